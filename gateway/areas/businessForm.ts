@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { BusinessSaveReply, SignSubject } from '@/services/apis/types'
 import { convertClue } from '../business/convertClue'
-import { advisory, demandOf, linesOf, termsOf, typeOf } from '../business/demands'
+import { advisory, demandOf, linesIn, termsIn, typeOf } from '../business/demands'
 import { priceOf } from '../business/prices'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
@@ -27,8 +27,8 @@ function written(call: Call) {
     customerId: chosen(call, customers, 'customerId'),
     projectId: chosen(call, projects, 'projectId'),
     entryDate: call.text('entryDate'),
-    demands: linesOf(call).flatMap(demandOf),
-    terms: termsOf(call),
+    demands: linesIn(call).flatMap(demandOf),
+    terms: termsIn(call),
     ...(seller && { salesId: seller.id }),
   }
 }
@@ -41,7 +41,7 @@ function add(call: Call): BusinessSaveReply {
     status: 'INCOMPLETE',
     createTime: now(),
   })
-  return { id, ...advisory(linesOf(call)) }
+  return { id, ...advisory(linesIn(call)) }
 }
 
 onCreate(Apis.business.add, add)
@@ -60,7 +60,7 @@ on(Apis.business.save, (call) => {
   convertClue(call)
   const opportunity = openOpportunity(call, '该商机当前状态不可修改')
   opportunities.update(opportunity, change)
-  return { id: opportunity.id, ...advisory(linesOf(call)) }
+  return { id: opportunity.id, ...advisory(linesIn(call)) }
 })
 
 function startApproval(call: Call) {
@@ -108,7 +108,7 @@ on(Apis.business.getStoreInfoByStoreId, () => ({ selfPickUp: 1 }))
 on(Apis.business.getSpuStdPrice, (call) => priceOf(typeOf(call.need('spuId'))?.id ?? ('' as Key)) ?? {})
 
 on(Apis.business.getDeviceInventory, (call) =>
-  linesOf(call).flatMap(({ spuId }) => {
+  linesIn(call).flatMap(({ spuId }) => {
     const type = typeOf(spuId)
     if (!type) return []
     const idle = call

@@ -4,7 +4,7 @@ import { allowsClueAction, type ClueAction } from '@/services/clueActions'
 import { constants } from '@/services/constants'
 import { clueRecord, ownerOf } from '../business/clueRecord'
 import { defeatOf } from '../business/defeatOf'
-import { advisory, demandOf, linesOf } from '../business/demands'
+import { advisory, demandOf, linesIn } from '../business/demands'
 import { tell } from '../business/telling'
 import { on, onCreate, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
@@ -73,7 +73,7 @@ const written = (call: Call) => ({
     customerId: call.record(customers, 'customerId', '请先选择客户').id,
     projectId: call.record(projects, 'projectId', '请先选择工程').id,
   },
-  demands: linesOf(call).flatMap(demandOf),
+  demands: linesIn(call).flatMap(demandOf),
   entryDate: call.need('entryDate').slice(0, 10),
 })
 
@@ -88,7 +88,7 @@ function add(call: Call): BusinessSaveReply {
     source: call.text('source'),
     stage: 'OPEN',
   })
-  return { id, ...advisory(linesOf(call)) }
+  return { id, ...advisory(linesIn(call)) }
 }
 
 onCreate(Apis.clue.add, add)
@@ -103,7 +103,7 @@ on(Apis.clue.edit, (call) => {
   const { owner, ...rest } = written(call)
   clues.update(clue, rest)
   Object.assign(ownerOf(clue, call.account.merchantId) ?? clue, owner)
-  return { id: clue.id, ...advisory(linesOf(call)) }
+  return { id: clue.id, ...advisory(linesIn(call)) }
 })
 
 on(Apis.clue.defeat, (call) => {

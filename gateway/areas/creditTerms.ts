@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { CreditRatingTerms } from '@/services/apis/types'
 import { paymentSchemes } from '../business/businessRecord'
+import { exemptionBy } from '../business/terms'
 import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { customers } from '../seed/customers'
@@ -14,11 +15,8 @@ const schemesFor = (rating: string) =>
       settlementPaymentTypeDesc,
     }))
 
-const exemptions = {
-  1: '按实际运费收取，无减免。',
-  2: '租期满六个月免进场运费，满三个月减半。',
-  5: '租期满两个月免双程运费。',
-}
+/** The exemptions that stores offer. */
+const offered = [1, 2, 5]
 
 on(Apis.customer.getCreditLevelTerms, (call) => {
   const { creditRating } = call.record(customers)
@@ -30,9 +28,9 @@ on(Apis.customer.getCreditLevelTerms, (call) => {
       payRatio: creditRating === 'A' ? 80 : 100,
     },
     logisticsFeeClause: { clause: '运费按装车次数计算，由承租方承担；客户自提不收运费。' },
-    logisticsExemptionRuleClause: Object.entries(exemptions).map(([rule, clause]) => ({
-      logisticsExemptionRule: Number(rule),
-      clause,
+    logisticsExemptionRuleClause: offered.map((logisticsExemptionRule) => ({
+      logisticsExemptionRule,
+      clause: exemptionBy(logisticsExemptionRule)?.clause,
     })),
   }
 })

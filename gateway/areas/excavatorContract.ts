@@ -1,8 +1,10 @@
 import { Apis } from '@/services/apis'
+import { termsOf } from '../business/agreement'
 import { businessRecord } from '../business/businessRecord'
 import { allowForContract, contractOf } from '../business/contracts'
-import { demandOf, linesOf, termsOf } from '../business/demands'
+import { demandOf, linesIn, termsIn } from '../business/demands'
 import { endOfLease } from '../business/rent'
+import { rentFrom } from '../business/terms'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 import { opportunities } from '../seed/opportunities'
@@ -22,11 +24,10 @@ const agreed = [
 ]
 
 on(Apis.excavator.contract.preEditInfo, (call) => {
-  const { opportunityId, lines: demands } = contractOf(call)
-  const opportunity = opportunities.get(opportunityId)
-  const { contractTerms: terms = opportunity.terms } = opportunity
+  const order = contractOf(call)
+  const opportunity = opportunities.get(order.opportunityId)
   return {
-    ...businessRecord({ ...opportunity, demands, terms }),
+    ...businessRecord({ ...opportunity, demands: order.lines, terms: termsOf(order) }),
     unEditableFields: agreed,
     requiredFields: ['beforeEnterPrepay'],
   }
@@ -35,10 +36,11 @@ on(Apis.excavator.contract.preEditInfo, (call) => {
 on(Apis.excavator.contract.edit, (call) => {
   const order = contractOf(call)
   allowForContract(order, 'BUTTON_CONTRACT_EDIT', '该合同当前状态不可修改')
-  const lines = linesOf(call).flatMap(demandOf)
+  const lines = linesIn(call).flatMap(demandOf)
   if (!lines.length) throw new Refusal(400, '请先添加所需设备')
-  orders.update(order, { lines, endDate: endOfLease(order.entryDate, lines), isContractComplete: true })
-  opportunities.update(opportunities.get(order.opportunityId), { contractTerms: termsOf(call) })
+  const contractTerms = termsIn(call)
+  const begin = rentFrom({ ...order, contractTerms }, order.entryDate)
+  orders.update(order, { lines, contractTerms, endDate: endOfLease(begin, lines), isContractComplete: true })
   return null
 })
 

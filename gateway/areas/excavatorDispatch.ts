@@ -30,7 +30,7 @@ on(Apis.excavator.enter.dispatchInfo, (call) => {
     useCarAddress: { addressName: place.addressTitle, fullAddress: place.fullAddress },
     receiverOnSite: partiesOf(notice).receiver,
     deliveryDate: notice.time,
-    deviceList: requirementsOf(notice).flatMap(({ customerSellItemId: spuId, count, tags }) => {
+    deviceList: requirementsOf(notice).flatMap(({ lineId, customerSellItemId: spuId, count, tags }) => {
       // One machine is proposed: the one that the customer wants, or one of its kind that stands near.
       const stock = stockFor(call, notice, spuId).map((machine) => availableDevice(machine, order))
       const proposed =
@@ -41,7 +41,7 @@ on(Apis.excavator.enter.dispatchInfo, (call) => {
         skuId: spuId,
         skuName: classes.get(spuId).name,
         tags,
-        orderDeviceId: `${notice.id}-${spuId}-${turn}`,
+        orderDeviceId: `${lineId}-${turn}`,
         sellItemId: spuId,
         customerSellItemId: spuId,
       }))
@@ -81,13 +81,17 @@ on(Apis.excavator.enter.submitDispatch, (call) => {
       driver: textOf(row.driverName),
       phone: textOf(row.driverPhone),
     }
-    return [machine, vehicle] as const
+    return { machine, vehicle, lineId: textOf(row.orderDeviceId).split('-')[0]! }
   })
-  const ownVehicles = vehiclesOf(notice, moved)
-  const chosen = new Set(moved.map(([machine]) => machine))
+  const ownVehicles = vehiclesOf(
+    notice,
+    moved.map(({ machine, vehicle }) => [machine, vehicle]),
+  )
+  const chosen = new Set(moved.map(({ machine }) => machine))
   if (chosen.size < moved.length) throw new Refusal(400, '同一台设备不能重复调度')
   reserve(notice, [...chosen])
-  notices.update(notice, { ownVehicles })
+  const lineIds = Object.fromEntries(moved.map(({ machine, lineId }) => [machine.id, lineId]))
+  notices.update(notice, { ownVehicles, lineIds })
   return true
 })
 

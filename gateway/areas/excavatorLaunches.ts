@@ -3,12 +3,13 @@ import type { ExcavatorEnterApplyDevice, ExcavatorExitApplyDevice } from '@/serv
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { agreedLine } from '../business/agreedLine'
+import { lineWith, wishesFor } from '../business/agreement'
 import {
+  enteringLines,
   freightIn,
   launch,
   launchedOrder,
-  linesOf,
+  leavingLines,
   machinesOnSite,
   nameOf,
   openLines,
@@ -51,16 +52,16 @@ on(excavatorOrder.enterApply, (call) => {
   const order = runningOrder(call)
   return {
     ...launchedContract(order),
-    devices: openLines(order).map(({ line, id, num }) => ({
-      contractDeviceId: id,
+    devices: openLines(order).map(({ line, num }) => ({
+      contractDeviceId: line.id,
       deviceName: nameOf(line.spuId),
       skuName: nameOf(line.spuId),
-      tags: agreedLine(order, line.spuId).tags,
+      tags: wishesFor(order, line).tags,
       count: num,
       useDays: line.leasingDays,
       leasingDays: line.leasingDays,
       entryDate: order.entryDate,
-      appurtenance: agreedLine(order, line.spuId).accessories,
+      appurtenance: wishesFor(order, line).accessories,
     })),
   }
 })
@@ -69,7 +70,7 @@ const endEntry = onCreate(enter.create, (call) => {
   const order = runningOrder(call, 'orderId')
   const sent = listOf(call.data.deviceList as (ExcavatorEnterApplyDevice | null)[])
   const { id } = launch(call, 'ENTER_NOTICE', order, {
-    lines: linesOf(
+    lines: enteringLines(
       order,
       sent.map(({ contractDeviceId, count }) => ({ id: contractDeviceId, num: count })),
     ),
@@ -87,14 +88,13 @@ const endEntry = onCreate(enter.create, (call) => {
 
 on(excavatorOrder.exitApply, (call) => {
   const order = runningOrder(call)
-  const own = order.lines.flatMap(({ spuId }) => machinesOnSite(order, spuId))
   const leases = leasesOf(order).toReversed()
   return {
     ...launchedContract(order),
     orderId: order.id,
     contractId: order.contractId,
     releaseTime: order.endDate,
-    devices: own.map(({ id: machineId, modelId, factoryNo, isLent = false }) => {
+    devices: machinesOnSite(order).map(({ id: machineId, modelId, factoryNo, isLent = false }) => {
       const lease = leases.find((row) => row.machineId === machineId)
       const begin = lease?.begin ?? order.entryDate
       return {
@@ -102,7 +102,7 @@ on(excavatorOrder.exitApply, (call) => {
         deviceName: models.get(modelId).name,
         factoryNo,
         tags: isLent ? ['外协'] : [],
-        appurtenance: agreedLine(order, models.get(modelId).spuId).accessories,
+        appurtenance: lease && wishesFor(order, lineWith(order, lease.entry, machineId)).accessories,
         rentDays: daysBehind({ begin }),
         runningTime: hoursBehind({ machineId, begin }),
         coordination: isLent,
@@ -116,19 +116,16 @@ on(excavatorOrder.exitApply, (call) => {
 onCreate(exit.submit, (call) => {
   const order = runningOrder(call)
   const sent = listOf(call.data.devices as (ExcavatorExitApplyDevice | null)[])
-  const own = order.lines.flatMap(({ spuId }) => machinesOnSite(order, spuId))
+  const own = machinesOnSite(order)
   const machineIds = sent.map(({ deviceInstanceId }) => {
     const machine = own.find(({ id }) => isSameId(id, deviceInstanceId))
     if (!machine) throw new Refusal(400, '部分设备已发起退场，请重新选择')
     return machine.id
   })
   if (!machineIds.length) throw new Refusal(400, '请选择设备')
-  const leaving = own.filter(({ id }) => machineIds.includes(id)).map(({ modelId }) => models.get(modelId))
   const time = timeIn(call, 'estimatedLeaseEndDate', order.entryDate.slice(0, 10), '退租日期不能早于进场日期')
   const { id } = launch(call, 'EXIT_NOTICE', order, {
-    lines: order.lines
-      .map(({ spuId }) => ({ spuId, num: leaving.filter((model) => model.spuId === spuId).length }))
-      .filter(({ num }) => num),
+    ...leavingLines(order, machineIds),
     machineIds,
     time,
     leavingTime: call.text('latestLeaveDate')

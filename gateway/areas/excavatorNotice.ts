@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { agreedLine } from '../business/agreedLine'
+import { linesOf, wishesFor } from '../business/agreement'
 import { billingOf, changeDay } from '../business/excavatorLeases'
 import { excavatorNotice } from '../business/excavatorRecord'
 import { noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
@@ -10,16 +10,17 @@ import type { Notice } from '../seed/notices'
 on(Apis.excavator.enter.detail, (call) => {
   const notice = noticeOf(call)
   const { order, project, receiver } = partiesOf(notice)
+  const accessories = new Map(linesOf(order).map((line) => [line.id, wishesFor(order, line).accessories]))
   return {
     ...excavatorNotice(notice, call),
     useCarAddress: project.place,
     receiverOnSite: receiver,
     deliveryDate: notice.time,
-    enterDeviceList: requirementsOf(notice).map(({ customerSellItemId, ...line }) => ({
+    enterDeviceList: requirementsOf(notice).map((line) => ({
       skuName: line.customerSellItemName,
       count: line.count,
       tags: line.tags,
-      appurtenance: agreedLine(order, customerSellItemId).accessories,
+      appurtenance: accessories.get(line.lineId),
     })),
   }
 })

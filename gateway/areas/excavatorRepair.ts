@@ -3,6 +3,7 @@ import type { AdditionFee, RepairPartLine } from '@/services/apis/types'
 import { REPAIR_STATUS } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { recordIn } from '@/services/recordIn'
+import { termsOf } from '../business/agreement'
 import { excavatorRepairRecord, repairedFor } from '../business/excavatorRepairRecord'
 import { excavatorRepairIn, moveExcavatorRepair, stepAt } from '../business/excavatorRepairing'
 import { on, onCreate, type Call } from '../endpoints'
@@ -11,7 +12,6 @@ import { askOnce, excavatorRepairApproval } from '../seed/approvals'
 import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
-import { opportunities } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
 import { now } from '../time'
 
@@ -132,9 +132,8 @@ on(Apis.excavator.repair.submitResult, (call) => {
 const workKinds = ['土方', '破碎', '基坑', '石方', '隧道']
 
 /** What was agreed with the customer. */
-function workConditionsOf({ opportunityId }: Order) {
-  const { terms, contractTerms = terms } = opportunities.get(opportunityId)
-  const { projectContents } = recordIn(contractTerms.extInfo)
+function workConditionsOf(order: Order) {
+  const { projectContents } = recordIn(termsOf(order).extInfo)
   if (!Array.isArray(projectContents)) return undefined
   return projectContents.map((kind) => workKinds.indexOf(String(kind)) + 1).filter(Boolean)
 }

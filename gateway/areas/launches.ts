@@ -4,13 +4,15 @@ import type { EnterApplyDevice, ExitApplyDevice } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
+import { linesOf, termsOf } from '../business/agreement'
 import { freightFor } from '../business/freight'
 import {
+  enteringLines,
   freightIn,
   inStock,
   launch,
   launchedOrder,
-  linesOf,
+  leavingLines,
   machineCount,
   machinesOnSite,
   nameOf,
@@ -25,19 +27,19 @@ import {
 import { modelsFor } from '../business/noticeRecord'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
+import { spuOf } from '../seed/machines'
 import { notices } from '../seed/notices'
 import { opportunities } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { refitPrices } from '../seed/refitPrices'
 import { warehouses } from '../seed/warehouses'
+import type { Key } from '../store'
 
 const { enter, exit } = Apis.performance
 
-const termsOf = ({ opportunityId }: Order) => opportunities.get(opportunityId).terms
-
 /** Stores' servers call a position by whole names. */
-function siteOf({ projectId }: Order) {
+function addressOf({ projectId }: Order) {
   const { lat: latitude, lng: longitude, ...place } = projects.get(projectId).place
   return { ...place, latitude, longitude, detailedAddress: place.fullAddress }
 }
@@ -52,13 +54,13 @@ on(enter.apply, (call) => {
   const remaining = daysLeft(order)
   return {
     ...launchedOrder(order),
-    projectAddr: siteOf(order),
+    projectAddr: addressOf(order),
     expDate: order.endDate,
     expDateRemainDays: remaining,
     expReminder: remaining < 30,
     logisticsMethods: termsOf(order).logisticsMethods,
-    devices: openLines(order).map(({ line, id, num }) => ({
-      customerOrderDeviceId: id,
+    devices: openLines(order).map(({ line, num }) => ({
+      customerOrderDeviceId: line.id,
       deviceName: nameOf(line.spuId),
       tags: [`租期${line.leasingDays}天`],
       num,
@@ -90,7 +92,7 @@ on(enter.getRefitStopper, (call) => {
 const devicesIn = (call: Call) => listOf(call.data.deviceList as (EnterApplyDevice | null)[])
 
 const sentLines = (call: Call, order: Order) =>
-  linesOf(
+  enteringLines(
     order,
     devicesIn(call).map(({ customerOrderDeviceId: id, ...line }) => ({ id, ...line })),
   )
@@ -98,7 +100,7 @@ const sentLines = (call: Call, order: Order) =>
 /** What was agreed for all machines is no price for the rest of them. */
 on(enter.getOrderFreight, (call) => {
   const order = call.record(orders, 'orderId', '订单不存在')
-  const isWhole = order.lines.every((line) => stillToCome(order, line) === line.num)
+  const isWhole = linesOf(order).every((line) => stillToCome(order, line) === line.num)
   return { calcSuccess: true, freight: isWhole ? termsOf(order).logisticFee : undefined }
 })
 
@@ -108,7 +110,7 @@ on(Apis.enter.freightPriceCalc, (call) => {
   const lines = sentLines(call, order)
   const orderSameFlag =
     lines.length === order.lines.length &&
-    order.lines.every(({ spuId, num }) => lines.some((line) => line.spuId === spuId && line.num === num))
+    linesOf(order).every(({ id, num }) => lines.some((line) => line.lineId === id && line.num === num))
   const agreed = termsOf(order).logisticFee
   if (orderSameFlag && agreed) return { orderSameFlag, calcSuccess: true, freight: agreed }
   const [warehouse] = call.list(warehouses)
@@ -145,6 +147,8 @@ const endEntry = onCreate(enter.create, (call) => {
   return id
 })
 
+const ofType = (order: Order, spuId: Key) => machinesOnSite(order).filter(({ id }) => spuOf(id) === spuId)
+
 on(exit.apply, (call) => {
   endExit(call)
   const order = runningOrder(call)
@@ -153,7 +157,7 @@ on(exit.apply, (call) => {
     .filter(({ orderId, kind }) => orderId === order.id && kind === 'ENTER_NOTICE')
   return {
     ...launchedOrder(order),
-    projectAddr: siteOf(order),
+    projectAddr: addressOf(order),
     logisticsMethods: termsOf(order).logisticsMethods,
     hasSelfPickupNotice: entries.some(({ logisticsMethod }) => logisticsMethod === 2),
     applyDevices: order.lines
@@ -161,8 +165,8 @@ on(exit.apply, (call) => {
         customerSellItemId: spuId,
         customerSellItemName: nameOf(spuId),
         tags: [`租期${leasingDays}天`],
-        count: machinesOnSite(order, spuId).length,
-        maxCount: machinesOnSite(order, spuId).length,
+        count: ofType(order, spuId).length,
+        maxCount: ofType(order, spuId).length,
       }))
       .filter(({ maxCount }) => maxCount),
   }
@@ -172,7 +176,7 @@ on(exit.getRentingDevices, (call) => {
   const order = runningOrder(call)
   return {
     remoteRentingDevices: order.lines
-      .map(({ spuId }) => ({ name: nameOf(spuId), own: machinesOnSite(order, spuId) }))
+      .map(({ spuId }) => ({ name: nameOf(spuId), own: ofType(order, spuId) }))
       .filter(({ own }) => own.length)
       .map(({ name, own }) => ({
         customerSellItemName: name,
@@ -192,13 +196,13 @@ const endExit = onCreate(exit.create, (call) => {
   })
   if (!lines.length) throw new Refusal(400, '请选择设备')
   const machineIds = lines.flatMap(({ spuId, num }) => {
-    const own = machinesOnSite(order, spuId)
+    const own = ofType(order, spuId)
     if (own.length < num) throw new Refusal(400, `${nameOf(spuId)}可退场数量不足，请重新选择`)
     return own.slice(0, num).map(({ id }) => id)
   })
   const time = notBeforeNow(call, 'releaseTime')
   const { id } = launch(call, 'EXIT_NOTICE', order, {
-    lines,
+    ...leavingLines(order, machineIds),
     machineIds,
     time,
     leavingTime: timeIn(call, 'exitSiteTime', time, '离场时间不能早于退租时间'),

@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { EditableContract, EnterpriseSuggestion } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { agreedLine } from '../business/agreedLine'
+import { linesOf, wishesFor } from '../business/agreement'
 import { demandLine } from '../business/businessRecord'
 import { cancelOrder } from '../business/cancelOrder'
 import { contractOf } from '../business/contracts'
@@ -57,17 +57,17 @@ on(Apis.leagueOrder.enterApprove, (call) => {
 
 on(Apis.contract.preEditInfo, (call): EditableContract => {
   const order = contractOf(call)
-  const { contractId, lines, addenda } = order
+  const { contractId, addenda } = order
   return {
     contractId,
     invoiceLimitDay: addenda?.invoiceLimitDay ?? 15,
     specialContents: addenda?.specialContents ?? '',
     invoiceType: 1,
-    devices: lines.map((line) => ({
-      id: line.spuId,
+    devices: linesOf(order).map((line) => ({
+      id: line.id,
       skuDisplayName: demandLine(line).spuName,
       num: line.num,
-      otherAccessories: agreedLine(order, line.spuId).accessories,
+      otherAccessories: wishesFor(order, line).accessories,
     })),
   }
 })

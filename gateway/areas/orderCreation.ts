@@ -6,6 +6,7 @@ import { listOf } from '@/services/listOf'
 import { leaseOrder } from '../business/leaseOrder'
 import { allow } from '../business/orderSteps'
 import { endOfLease } from '../business/rent'
+import { rentFrom } from '../business/terms'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
@@ -41,7 +42,7 @@ function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
     authorizerIds: [],
     isContractComplete: true,
     entryDate,
-    endDate: endOfLease(entryDate, demands),
+    endDate: endOfLease(rentFrom({ opportunityId, lines: demands }, entryDate), demands),
     createTime: now(),
     signed: {},
     sourceType: 0,

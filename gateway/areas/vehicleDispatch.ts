@@ -10,7 +10,7 @@ import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { beginDelivery } from '../seed/deliveries'
 import { doneOnce } from '../seed/messages'
-import { notices, type NoticeLine } from '../seed/notices'
+import { notices, type MachineCount } from '../seed/notices'
 import {
   carrierOrders,
   carrierOrdersOf,
@@ -54,7 +54,7 @@ on(Apis.dispatch.enter.getDriver, (call) => ({
 type Sent = Pick<Transport, 'vehicleId' | 'licensePlate' | 'driverId' | 'handedTo'> & {
   transportWorkOrderId: string
   code: string
-  plan: NoticeLine[]
+  plan: MachineCount[]
 }
 
 /** A vehicle as the dispatcher's phone sends it. */

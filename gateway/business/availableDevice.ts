@@ -1,7 +1,7 @@
 import type { Machine } from '../seed/machines'
 import { models } from '../seed/models'
 import type { Order } from '../seed/orders'
-import { agreedLine } from './agreedLine'
+import { linesOf, wishesFor } from './agreement'
 import { yardOf, type Yard } from './yards'
 
 /** A machine that stayed on its last site is no longer where it belongs. */
@@ -24,6 +24,6 @@ export function availableDevice(machine: Machine, order?: Order) {
     warehouseId: yard.id,
     locationName: isHome(machine, yard) ? yard.name : undefined,
     coordination: machine.isLent ?? false,
-    preDevice: order && agreedLine(order, model.spuId).preferred === machine.factoryNo,
+    preDevice: order && linesOf(order).some((line) => wishesFor(order, line).preferred === machine.factoryNo),
   }
 }

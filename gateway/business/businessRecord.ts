@@ -65,8 +65,7 @@ const customerSubjectName = (id: Id | null | undefined) =>
 
 /** An opportunity as the app gets it. */
 export function businessRecord(opportunity: Opportunity): BusinessRecord {
-  const { demands, terms, contractTerms, salesId, status, createTime, refitPrices, defeated, ...own } =
-    opportunity
+  const { demands, terms, salesId, status, createTime, refitPrices, defeated, ...own } = opportunity
   const { merchantId, customerId, projectId } = own
   const { storeId, bizTypeCode } = merchants.get(merchantId)
   const customer = customers.find(customerId)

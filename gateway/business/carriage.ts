@@ -15,7 +15,7 @@ import { inspectionOf } from '../seed/inspections'
 import { machines, spuOf } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
-import { notices, type Notice, type NoticeLine } from '../seed/notices'
+import { notices, type MachineCount, type Notice } from '../seed/notices'
 import {
   carrierOrders,
   carrierOrdersOf,
@@ -43,7 +43,7 @@ export const shift = (time: string, minutes: number) => dayjs(time).add(minutes,
 export type Trip = Pick<CarrierOrder, 'noticeId' | 'yardId' | 'lines' | 'siteTime'>
 
 /** Machines by their type. */
-function countOf(machineIds: Key[]): NoticeLine[] {
+function countOf(machineIds: Key[]): MachineCount[] {
   const types = machineIds.map(spuOf)
   return [...new Set(types)].map((spuId) => ({ spuId, num: types.filter((type) => type === spuId).length }))
 }
@@ -110,7 +110,7 @@ export function routeOf(trip: Trip, yard = endsOf(trip).yard) {
   }
 }
 
-export function carriedLines(notice: Notice, plan: NoticeLine[], call: Call): CarriedLine[] {
+export function carriedLines(notice: Notice, plan: MachineCount[], call: Call): CarriedLine[] {
   const names = new Map(requirementsOf(notice).map((line) => [line.customerSellItemId, line]))
   return plan.map(({ spuId, num }) => ({
     deviceCustomerSellitemId: spuId,

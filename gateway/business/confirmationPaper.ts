@@ -6,6 +6,7 @@ import type { Notice } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { minuteOf } from '../time'
+import { linesOf } from './agreement'
 import { lesseeOf, lessorOf } from './orderParties'
 import { rentText } from './orderPapers'
 
@@ -21,8 +22,8 @@ export function confirmationRows(notice: Notice): string[][] {
     ['工程名称', projects.get(order.projectId).name],
     ['订单编号', `DD${orderId}`],
     [kind === 'ENTER_NOTICE' ? '进场时间' : '退租时间', minuteOf(time)],
-    ...lines.map(({ spuId, num }) => {
-      const ordered = order.lines.find((line) => line.spuId === spuId)
+    ...lines.map(({ lineId, spuId, num }) => {
+      const ordered = linesOf(order).find(({ id }) => id === lineId)
       return [classes.get(spuId).name, [`${num}台`, ordered && rentText(ordered)].filter(Boolean).join('，')]
     }),
     ...machineIds.map((id) => {

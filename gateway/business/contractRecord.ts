@@ -7,39 +7,30 @@ import { accounts } from '../seed/accounts'
 import { entryContracts } from '../seed/merchantSubjects'
 import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
+import { termsOf } from './agreement'
 import { businessRecord } from './businessRecord'
 import { lesseeOf, lessorOf } from './orderParties'
 import { safetyPaper, wholeContract } from './orderPapers'
+import { exemptionOf, paymentOf, startOf } from './terms'
 
-const payments: Record<string, { type: number; text: string }> = {
-  SEGMENT_PREPAY: { type: 1, text: '分段预付' },
-  FULL_PREPAY: { type: 2, text: '全额预付' },
-  BET_ONE_PAY_ONE: { type: 3, text: '押一付一' },
-  BET_TWO_PAY_ONE: { type: 4, text: '押二付一' },
-  REPAY_ON_TIME: { type: 5, text: '按期付款' },
-  OTHERS: { type: 99, text: '其他' },
-}
 const invoices: Record<string, number> = { SPECIAL_INVOICE: 1, ORDINARY_INVOICE: 2, NO_INVOICING: 3 }
-const startingPoints = { 1: '进场当日起租', 2: '进场次日起租', 3: '正式使用时起租' }
-const exemptions = { 1: '不减免', 2: '六免三减半', 3: '四免两减半' }
 
 /** How an excavator merchant's order is paid: as the contract says, or as was agreed before it. */
-function termsOf({ opportunityId }: Order): ExcavatorContractTerms {
-  const opportunity = opportunities.get(opportunityId)
-  const { contractTerms: terms = opportunity.terms } = opportunity
-  const agreed = businessRecord({ ...opportunity, terms }).settlementTerm ?? {}
-  const payment = memberOf(payments, agreed.settlementPaymentType ?? '')
+function settlementOf(order: Order): ExcavatorContractTerms {
+  const agreed =
+    businessRecord({ ...opportunities.get(order.opportunityId), terms: termsOf(order) }).settlementTerm ?? {}
+  const payment = paymentOf(order)
   return {
     settlementTypeDesc: agreed.settlementDayType === 2 ? `每月${agreed.settlementDay}日结算` : '按周期结算',
     invoiceType: memberOf(invoices, agreed.invoiceType ?? ''),
     invoiceTypeDesc: agreed.invoiceTypeDesc,
     invoiceLimitDay: agreed.invoiceLimitDay,
-    paymentType: payment?.type,
-    paymentTypeDesc: payment?.text,
+    paymentType: payment.code,
+    paymentTypeDesc: payment.text,
     payDays: agreed.payDays,
     beforeEnterPrepay: agreed.beforeEnterPrepay,
-    startingPointTypeDesc: labelOf(startingPoints, agreed.startingPointType),
-    logisticsExemptionRuleTypeDesc: labelOf(exemptions, agreed.logisticsExemptionRule),
+    startingPointTypeDesc: startOf(order)?.text,
+    logisticsExemptionRuleTypeDesc: exemptionOf(order)?.text,
   }
 }
 
@@ -81,7 +72,7 @@ export function contractRecord(order: Order, call: Call): ExcavatorContract {
     bankAccountName: lessor,
     bankName: account?.bankName,
     bankAccount: account?.bankAccount,
-    settlementTerm: termsOf(order),
+    settlementTerm: settlementOf(order),
     attachments: order.signed.contract?.files ?? (isSigned ? signed() : []),
     attachmentTemplate: paper('租赁合同', wholeContract(order)),
   }

@@ -7,7 +7,7 @@ import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { customers } from '../seed/customers'
 import { beginDelivery } from '../seed/deliveries'
-import { machines } from '../seed/machines'
+import { machines, spuOf } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { dispatching } from '../seed/messages'
 import { classes, models } from '../seed/models'
@@ -17,7 +17,8 @@ import type { Place } from '../seed/places'
 import { projects } from '../seed/projects'
 import type { Draft, Key } from '../store'
 import { now, TIME } from '../time'
-import { needsOf } from './dispatching'
+import { linesOf, type AgreedLine } from './agreement'
+import { lineOf } from './leases'
 import { authorizersOf } from './orderParties'
 import { staffIds, tell } from './telling'
 
@@ -46,48 +47,42 @@ export function launchedOrder(order: Order) {
   }
 }
 
-/** The machines of a type that may leave the order's site: the customer has taken them over. */
-export const machinesOnSite = (order: Order, spuId: Key) =>
-  machines
-    .all()
-    .filter(
-      ({ orderId, modelId, status }) =>
-        orderId === order.id && status === 'inService' && models.get(modelId).spuId === spuId,
-    )
+/** The machines that may leave the order's site: the customer has taken them over. */
+export const machinesOnSite = (order: Order) =>
+  machines.all().filter(({ orderId, status }) => orderId === order.id && status === 'inService')
 
-/** How many of a type no entry has asked for yet. Others may come for those that leave to be replaced. */
-export function stillToCome(order: Order, { spuId, num }: NoticeLine) {
+/** How many of a line no entry has asked for yet. Others may come for those that leave to be replaced. */
+export function stillToCome(order: Order, { id, num }: AgreedLine) {
   const own = notices.all().filter(({ orderId, stage }) => orderId === order.id && stage !== 'cancelled')
   const countOf = (some: Notice[]) =>
-    some.flatMap(({ lines }) => lines).reduce((sum, line) => sum + (line.spuId === spuId ? line.num : 0), 0)
+    some.flatMap(({ lines }) => lines).reduce((sum, line) => sum + (line.lineId === id ? line.num : 0), 0)
   const entries = own.filter(({ kind }) => kind === 'ENTER_NOTICE')
   return Math.max(num - countOf(entries) + countOf(own.filter(({ isExchange }) => isExchange)), 0)
 }
 
 /** Whether entries have asked for all that was ordered. */
-export const isAllSent = (order: Order) => order.lines.every((line) => !stillToCome(order, line))
+export const isAllSent = (order: Order) => linesOf(order).every((line) => !stillToCome(order, line))
 
-/** The lines of which machines may still come, each by its place in the order. */
+/** The lines of which machines may still come. */
 export function openLines(order: Order) {
-  const lines = order.lines
-    .map((line, index) => ({ line, id: lineId(order, index), num: stillToCome(order, line) }))
+  const lines = linesOf(order)
+    .map((line) => ({ line, num: stillToCome(order, line) }))
     .filter(({ num }) => num)
   if (!lines.length) throw new Refusal(400, '该订单的设备已全部发起进场')
   return lines
 }
 
-/** The ids of an order's lines, as its record has them. */
-export const lineId = (order: Order, index: number) => `${order.id}${index + 1}`
-
 type SentLine = Pick<EnterApplyDevice, 'num' | 'leasingDays' | 'refitStoppers'> & { id?: unknown }
 
 /** The lines of a new entry, each by the order's own. */
-export function linesOf(order: Order, sent: SentLine[]): NoticeLine[] {
+export function enteringLines(order: Order, sent: SentLine[]): NoticeLine[] {
+  const agreed = linesOf(order)
   const lines = sent.map(({ id, num, leasingDays, refitStoppers }) => {
-    const line = order.lines.find((_, index) => lineId(order, index) === String(id))
+    const line = agreed.find((own) => own.id === String(id))
     if (!line) throw new Refusal(400, '设备不在该订单内')
     const refits = listOf(listOf(refitStoppers).map(({ refitItemFullName }) => refitItemFullName))
     return {
+      lineId: line.id,
       spuId: line.spuId,
       num: machineCount(num),
       leasingDays: numberOf(leasingDays) || line.leasingDays,
@@ -95,11 +90,23 @@ export function linesOf(order: Order, sent: SentLine[]): NoticeLine[] {
     }
   })
   if (!lines.length) throw new Refusal(400, '请选择设备')
-  for (const line of order.lines) {
-    const [left, wanted] = [stillToCome(order, line), needsOf({ lines }).get(line.spuId) ?? 0]
+  for (const line of agreed) {
+    const left = stillToCome(order, line)
+    const wanted = lines.reduce((sum, { lineId, num }) => sum + (lineId === line.id ? num : 0), 0)
     if (wanted > left) throw new Refusal(400, `${nameOf(line.spuId)}最多还可进场${left}台`)
   }
   return lines
+}
+
+/** The lines of a new exit, by the machines that leave. */
+export function leavingLines(order: Order, machineIds: Key[]): Pick<Notice, 'lines' | 'lineIds'> {
+  const agreed = linesOf(order)
+  const lineFor = (id: Key) => lineOf(order, id) ?? agreed.find(({ spuId }) => spuId === spuOf(id))
+  const lineIds = Object.fromEntries(machineIds.map((id) => [id, lineFor(id)?.id ?? '']))
+  const lines = agreed.map(({ id: lineId, spuId }) => {
+    return { lineId, spuId, num: machineIds.filter((id) => lineIds[id] === lineId).length }
+  })
+  return { lines: lines.filter(({ num }) => num), lineIds }
 }
 
 export function machineCount(count: unknown) {
@@ -156,6 +163,7 @@ export function freightIn(call: Call) {
 type Launch = Pick<
   Notice,
   | 'lines'
+  | 'lineIds'
   | 'machineIds'
   | 'time'
   | 'leavingTime'

@@ -10,9 +10,10 @@ import { customers } from '../seed/customers'
 import { defeatReason } from '../seed/defeatReasons'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
-import { opportunities, type Demand } from '../seed/opportunities'
+import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
+import { linesOf, termsOf, type AgreedLine } from './agreement'
 import { businessRecord, demandLine } from './businessRecord'
 import { comingTo, halfDay, isOver, leasesOf } from './leases'
 import { isInspected } from './noticeRecord'
@@ -20,14 +21,15 @@ import { authorizersOf, lesseeOf, lessorOf } from './orderParties'
 import { contractPaper, listPaper } from './orderPapers'
 import { orderButtons } from './orderSteps'
 import { owedFor } from './reckoning'
-import { freightOf, prepaymentOf, shownPrices, yuan } from './rent'
+import { shownPrices, yuan } from './rent'
+import { exemptionOf, freightPart, freightPlanned, prepaymentOf } from './terms'
 
-function deviceLine(line: Demand, index: number, order: Order, call: Caller): OrderDevice {
-  const { leasingModel = 'DRY_LEASE', settlementTerm } = opportunities.get(order.opportunityId).terms
+function deviceLine(line: AgreedLine, order: Order, call: Caller): OrderDevice {
+  const { leasingModel = 'DRY_LEASE', settlementTerm } = termsOf(order)
   const { spuName, spuMapping } = demandLine(line)
   const model = models.all().find(({ spuId }) => spuId === line.spuId)
   return {
-    id: `${order.id}${index + 1}`,
+    id: line.id,
     deviceName: spuName,
     spuName,
     coverImageUrl: model && call.address(picture.machine(model.shape)),
@@ -38,13 +40,14 @@ function deviceLine(line: Demand, index: number, order: Order, call: Caller): Or
     spuMapping,
     ...shownPrices(line),
     taxRate: settlementTerm?.taxRate,
+    hitLogisticsExemption: freightPart(order, line.leasingDays) < 1,
     dryLeaseMonthWorkTime: 260,
     dryLeaseOvertimeFee: Math.floor(line.taxMonthPrice / 260),
   }
 }
 
 const costs = [
-  ['进退场运费', 'PARTY_B', '客户承担', freightOf],
+  ['进退场运费', 'PARTY_B', '客户承担', freightPlanned],
   ['设备维修保养', 'PARTY_A', '我方承担', () => 0],
   ['设备保险', 'PARTY_A', '我方承担', () => 0],
 ] as const
@@ -54,8 +57,8 @@ function filesOf(order: Order, kind: keyof Order['signed'], caller: Caller): Ord
   const paper = order.signed[kind]
   if (!paper) return []
   if (paper.files) return shownPhotos(caller, paper.files)
-  const [title, linesOf] = kind === 'order' ? ['租赁清单', listPaper] : ['租赁合同', contractPaper]
-  return [paperFile(caller, title, { lines: linesOf(order), seal: lessorOf(order).name })]
+  const [title, writeLines] = kind === 'order' ? ['租赁清单', listPaper] : ['租赁合同', contractPaper]
+  return [paperFile(caller, title, { lines: writeLines(order), seal: lessorOf(order).name })]
 }
 
 const stages = ['分段签约，待个人签约', '分段签约，待企业换签', '分段签约完成']
@@ -95,7 +98,7 @@ const lastDayOf = (order: Order) =>
 /** An order as the app gets it. */
 export function leaseOrder(order: Order, call: Caller): LeaseOrder {
   const { id, contractId, status, signed, opportunityId, projectId, customerId } = order
-  const business = businessRecord(opportunities.get(opportunityId))
+  const business = businessRecord({ ...opportunities.get(opportunityId), terms: termsOf(order) })
   const { sign, settlementTerm, specialReplenish, logisticsMethods, logisticFee } = business
   const lessee = lesseeOf(order)
   const lessor = lessorOf(order)
@@ -188,10 +191,11 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
       constructionContent: specialReplenish?.constructionContentOther,
     },
     ...stageOf(order),
-    devices: order.lines.map((line, index) => deviceLine(line, index, order, call)),
+    devices: linesOf(order).map((line) => deviceLine(line, order, call)),
     settlementInvoiceTerms: {
       ...settlementTerm,
       specialAgreementContent: order.addenda?.specialContents || settlementTerm?.specialAgreementContent,
+      logisticsExemptionClause: exemptionOf(order)?.clause,
       settlementTermsVersion: 'V2',
       logisticFee,
       totalPrepayRent: prepayment / 100,

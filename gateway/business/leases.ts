@@ -3,6 +3,7 @@ import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices, type Notice } from '../seed/notices'
 import type { Order } from '../seed/orders'
 import type { Key } from '../store'
+import { lineWith } from './agreement'
 import { isInspected } from './noticeRecord'
 
 /** A machine's time on a customer's site. */
@@ -30,20 +31,23 @@ const momentOf = (notice: Notice, machineId: Key) =>
 
 /** The leases of all machines that the customer has taken over, also of those that have left. */
 export function leasesOf(order: Order): Lease[] {
-  const own = notices.all().filter(({ orderId }) => orderId === order.id)
-  const exits = own.filter(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage !== 'cancelled')
-  return own
-    .filter(({ kind, stage }) => kind === 'ENTER_NOTICE' && stage === 'done')
-    .flatMap((entry) =>
-      entry.machineIds.map((machineId) => {
-        const begin = momentOf(entry, machineId)
-        const exit = exits.find(
-          (row) =>
-            row.machineIds.includes(machineId) && momentOf(row, machineId).slice(0, 10) >= begin.slice(0, 10),
-        )
-        return { order, machineId, entry, begin, exit, end: exit && momentOf(exit, machineId) }
-      }),
-    )
+  const own = notices.all().filter(({ orderId, stage }) => orderId === order.id && stage !== 'cancelled')
+  return own.flatMap((entry, index) => {
+    if (entry.kind !== 'ENTER_NOTICE' || entry.stage !== 'done') return []
+    // A machine may come back on the day on which it has left: its exit is the first that was launched since.
+    const exits = own.slice(index).filter(({ kind }) => kind === 'EXIT_NOTICE')
+    return entry.machineIds.map((machineId) => {
+      const exit = exits.find(({ machineIds }) => machineIds.includes(machineId))
+      const begin = momentOf(entry, machineId)
+      return { order, machineId, entry, begin, exit, end: exit && momentOf(exit, machineId) }
+    })
+  })
+}
+
+/** The line by which a machine is rented that has come for an order. */
+export function lineOf(order: Order, machineId: Key) {
+  const lease = leasesOf(order).findLast((row) => row.machineId === machineId)
+  return lease && lineWith(order, lease.entry, machineId)
 }
 
 /** Entries that the customer has yet to sign for. */

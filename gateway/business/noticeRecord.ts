@@ -16,6 +16,7 @@ import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { carrierOrdersOf, codeOf, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
+import { linesOf, lineWith } from './agreement'
 import { demandLine } from './businessRecord'
 import { confirmationPaper } from './confirmationPaper'
 import { yardOf } from './yards'
@@ -109,11 +110,11 @@ export function yardsText({ kind, stage, machineIds }: Notice, spuId: Key) {
 
 /** The wanted machines, each type with its number and the models that will do. */
 export const requirementsOf = (notice: Notice) =>
-  notice.lines.map(({ spuId, num, note, refits, ...line }) => {
-    const { orderId } = notice
-    const demand = orders.get(orderId).lines.find((other) => other.spuId === spuId)
+  notice.lines.map(({ lineId, spuId, num, note, refits, ...line }) => {
+    const demand = linesOf(orders.get(notice.orderId)).find(({ id }) => id === lineId)
     const leasingDays = line.leasingDays ?? demand?.leasingDays
     return {
+      lineId,
       customerSellItemId: spuId,
       customerSellItemName: classes.get(spuId).name,
       count: num,
@@ -140,8 +141,10 @@ const isAllInspected = (notice: Notice, machineIds: Key[]) =>
 
 /** What a vehicle or a delivery moves, by the type of machine that was wanted. */
 function loadOf(notice: Notice, machineIds: Key[]) {
+  const order = orders.get(notice.orderId)
+  const lineIds = new Map(machineIds.map((id) => [id, lineWith(order, notice, id).id]))
   const lines = requirementsOf(notice).map((requirement) => {
-    const own = machineIds.filter((id) => spuOf(id) === requirement.customerSellItemId)
+    const own = machineIds.filter((id) => lineIds.get(id) === requirement.lineId)
     return {
       customerSellItemDevice: { ...requirement, count: own.length },
       deviceInstanceList: own.map((id) => deviceOf(notice, id)),
@@ -163,8 +166,7 @@ export const labelsOf = ({ id, selfNo, qrcodeNo, factoryNo, isLent }: Machine) =
 function deviceOf(notice: Notice, id: Key) {
   const machine = machines.get(id)
   const { modelId } = machine
-  const spuId = spuOf(id)
-  const wanted = orders.get(notice.orderId).lines.find((line) => line.spuId === spuId)?.modelIds ?? []
+  const { modelIds: wanted = [] } = lineWith(orders.get(notice.orderId), notice, id)
   const isChecked = isInspected(notice, id)
   const kind = notice.kind === 'ENTER_NOTICE' ? 'enter' : 'exit'
   return {

@@ -5,8 +5,8 @@ import type { Order, OrderStatus } from '../seed/orders'
 import { isAllSent } from './launches'
 import { lesseeOf } from './orderParties'
 import { owedFor } from './reckoning'
-import { prepaymentOf } from './rent'
 import { authorityOn } from './signSubjects'
+import { prepaymentOf } from './terms'
 
 /** What may be done with a store's order; the first one is the next step. */
 const buttons: Partial<Record<OrderStatus, string[]>> = {

@@ -7,17 +7,16 @@ import { adjustments, type Adjustment } from '../seed/adjustments'
 import { damages } from '../seed/damages'
 import { cameToNothing, funds, type Fund } from '../seed/funds'
 import { feeTypes, inspections } from '../seed/inspections'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
-import type { Demand } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
 import type { Key } from '../store'
 import { DAY, today } from '../time'
+import { lineWith, linesOf, type AgreedLine } from './agreement'
 import { orderOfDamage } from './damageOrders'
 import { isAllSent } from './launches'
 import { halfDay, isOver, leasesOf } from './leases'
-import { cents, endOfLease, freightOf, prepaymentOf, rateOf, rentFor } from './rent'
+import { cents, endOfLease, rateOf, rentFor } from './rent'
+import { freightOf, freightPart, freightPlanned, paymentOf, prepaymentOf, rentFrom } from './terms'
 
 /** One sum that a machine costs its customer, in cents. */
 export type Charge = {
@@ -45,12 +44,6 @@ export const workId = ({ order, machineId }: Charge) => `${order.id}-${machineId
 const shareOf = (whole: number, index: number, count: number) =>
   Math.floor((whole * (index + 1)) / count) - Math.floor((whole * index) / count)
 
-/** The line by which a machine is rented. */
-const lineOf = ({ lines }: Order, machineId: Key) => {
-  const { spuId } = models.get(machines.get(machineId).modelId)
-  return lines.find((line) => line.spuId === spuId) ?? lines[0]!
-}
-
 /** A sum that belongs to one day. */
 const onDay = (moment: string, charge: Omit<Charge, 'from' | 'to'>): Charge => {
   const day = moment.slice(0, 10)
@@ -66,20 +59,21 @@ function partBefore(moment: string, whole: 0 | 1) {
 }
 
 /** A machine's time on the site, as it was or is planned. Without an end it goes on. */
-type Stay = { line: Demand; begin: string; end?: string }
+type Stay = { line: AgreedLine; begin: string; end?: string }
 
-/** For how many days of it rent is due by the end of a day. */
+/** For how many days of it rent is due by the end of a day. Who has had a machine pays for half a day at least. */
 function daysOf({ begin, end }: Stay, until: string) {
-  const last = end && end.slice(0, 10) <= until ? end : until
+  const isOver = end !== undefined && end.slice(0, 10) <= until
+  const last = isOver ? end : until
   const days = dayjs(last.slice(0, 10)).diff(begin.slice(0, 10), 'day')
-  return Math.max(days + partBefore(last, 1) - partBefore(begin, 0), 0)
+  return Math.max(days + partBefore(last, 1) - partBefore(begin, 0), isOver ? 0.5 : 0)
 }
 
 const lastDay = ({ endDate }: Order) => (endDate < today() ? today() : endDate.slice(0, 10))
 
 /** When a machine leaves as planned. Who keeps it longer pays for that too, and so does who extends the order. */
-function plannedEnd(order: Order, line: Demand, until: string) {
-  const planned = endOfLease(order.entryDate, [line])
+function plannedEnd(order: Order, line: AgreedLine, until: string) {
+  const planned = endOfLease(rentFrom(order, order.entryDate), [line])
   const end = planned < today() ? today() : planned
   return until > lastDay(order) && end.slice(0, 10) >= lastDay(order) ? undefined : end
 }
@@ -87,8 +81,9 @@ function plannedEnd(order: Order, line: Demand, until: string) {
 /** The machines that have come. */
 const staysOf = (order: Order, until: string) =>
   leasesOf(order).map((lease) => {
-    const line = lineOf(order, lease.machineId)
-    return { ...lease, line, end: lease.end ?? plannedEnd(order, line, until) }
+    const line = lineWith(order, lease.entry, lease.machineId)
+    const begin = rentFrom(order, lease.begin)
+    return { ...lease, line, begin, end: lease.end ?? plannedEnd(order, line, until) }
   })
 
 /** Their rent until now, month by month. */
@@ -115,18 +110,44 @@ const rentsOf = (order: Order) =>
 const hasLeft = ({ stage, machineIds, leavingIds = machineIds }: Notice, machineId: Key) =>
   ['transport', 'confirm', 'done'].includes(stage) && leavingIds.includes(machineId)
 
+/** For how many days a machine is rented: as agreed, unless it leaves early or stays longer. */
+function leasingDaysOf(order: Order, { line, begin, exit, end }: ReturnType<typeof staysOf>[number]) {
+  const days = dayjs((end ?? today()).slice(0, 10)).diff(begin.slice(0, 10), 'day') + 1
+  const isEarly = exit && end && end.slice(0, 10) < endOfLease(begin, [line]).slice(0, 10)
+  return isEarly ? days : Math.max(days, line.leasingDays)
+}
+
+/** What each machine of a notice costs for its way; who rents it for long pays less, or nothing. */
+function waysOf(order: Order, notice: Notice, stays = staysOf(order, today())) {
+  const { machineIds, lines, freight } = notice
+  const agreed = new Map(linesOf(order).map((line) => [line.id, line]))
+  const days = machineIds.length
+    ? machineIds.map((machineId) => {
+        const stay = stays.find(
+          (row) => row.machineId === machineId && [row.entry, row.exit].includes(notice),
+        )
+        return stay ? leasingDaysOf(order, stay) : lineWith(order, notice, machineId).leasingDays
+      })
+    : lines.flatMap(({ lineId, num }) => Array<number>(num).fill(agreed.get(lineId)?.leasingDays ?? 0))
+  return days.map((count, index) =>
+    Math.round(shareOf(cents(freight), index, days.length) * freightPart(order, count)),
+  )
+}
+
 /** The ways of the machines that have come. */
-const freightsOf = (order: Order) =>
-  leasesOf(order)
+function freightsOf(order: Order) {
+  const stays = staysOf(order, today())
+  return stays
     .flatMap(({ machineId, entry, begin, exit, end }) => {
-      const way = ({ freight, machineIds }: Notice, name: string, moment: string) => {
-        const amount = shareOf(cents(freight), machineIds.indexOf(machineId), machineIds.length)
+      const way = (notice: Notice, name: string, moment: string) => {
+        const amount = waysOf(order, notice, stays)[notice.machineIds.indexOf(machineId)] ?? 0
         return onDay(moment, { order, machineId, kind: 'freight', name, amount })
       }
       const isGone = exit && end && hasLeft(exit, machineId)
       return [way(entry, '进退场运费', begin), ...(isGone ? [way(exit, '退场运费', end)] : [])]
     })
     .filter(({ amount }) => amount)
+}
 
 /** What was found at the order's machines on the site, once the customer has signed for it. */
 const feesOf = (order: Order) =>
@@ -178,14 +199,22 @@ export function siteOf({ projectId, customerId }: Site) {
   return { orders: own, charges, reduced, unnamed, paid, open: Math.max(sumOf(charges) - paid, 0) }
 }
 
-const launchedFreight = ({ id }: Order) =>
-  notices
-    .all()
-    .filter(({ orderId, stage }) => orderId === id && stage !== 'cancelled')
-    .reduce((sum, { freight }) => sum + cents(freight), 0)
+const launchesOf = ({ id }: Order) =>
+  notices.all().filter(({ orderId, stage }) => orderId === id && stage !== 'cancelled')
 
 /** The part of the agreed freight that no launch has charged yet. */
-export const freightLeft = (order: Order) => Math.max(freightOf(order) - launchedFreight(order), 0)
+export function freightLeft(order: Order) {
+  const launched = launchesOf(order).reduce((sum, { freight }) => sum + cents(freight), 0)
+  return Math.max(freightOf(order) - launched, 0)
+}
+
+/** All ways of an order, also those that are still to come. */
+function freightEstimate(order: Order) {
+  const launched = launchesOf(order).flatMap((notice) => waysOf(order, notice))
+  const left = isAllSent(order) ? 0 : freightLeft(order)
+  const share = left && left / freightOf(order)
+  return launched.reduce((sum, amount) => sum + amount, Math.round(share * freightPlanned(order)))
+}
 
 /** What an order costs altogether, or by the end of a day; all that is no rent counts from the first day on. */
 export function estimateOf(order: Order, day = lastDay(order), { charges } = siteOf(order)) {
@@ -194,18 +223,31 @@ export function estimateOf(order: Order, day = lastDay(order), { charges } = sit
   if (order.status === 'END') return sumOf(own)
   const others = sumOf(own.filter(({ kind }) => kind !== 'rent' && kind !== 'freight'))
   const came = staysOf(order, until)
-  const coming = order.lines.flatMap((line) => {
-    const own = came.filter((stay) => stay.line === line)
+  const coming = linesOf(order).flatMap((line) => {
+    const own = came.filter((stay) => stay.line.id === line.id)
     const exchanged = own.filter(({ exit }) => exit?.isExchange)
     const left = line.num - own.length + exchanged.length
-    const begin = exchanged.at(-1)?.end ?? order.entryDate
+    const begin = exchanged.at(-1)?.end ?? rentFrom(order, order.entryDate)
     const stay: Stay = { line, begin, end: plannedEnd(order, line, until) }
     return Array<Stay>(Math.max(left, 0)).fill(stay)
   })
   return [...came, ...coming].reduce(
     (sum, stay) => sum + rentFor(stay.line, daysOf(stay, until)),
-    others + launchedFreight(order) + (isAllSent(order) ? 0 : freightLeft(order)),
+    others + freightEstimate(order),
   )
+}
+
+/** What an order has cost, what is to be paid for it ahead, and what is held until its machines have left. */
+function dueFor(order: Order, { charges }: ReturnType<typeof siteOf>, estimate: number) {
+  const { before, after, deposit, isByBill } = paymentOf(order)
+  const leases = leasesOf(order)
+  const isGone = order.status === 'END' || (leases.length > 0 && leases.every(isOver))
+  return {
+    cost: sumOf(charges.filter((charge) => charge.order === order)),
+    ahead: isGone && isByBill ? 0 : Math.min(leases.length ? after : before, estimate),
+    held: isGone ? 0 : deposit,
+    isByBill,
+  }
 }
 
 /**
@@ -221,20 +263,19 @@ export function standingOf(order: Order) {
     return part
   }
   const rows = [...new Set([...site.orders, order])].map((one) => {
-    const cost = sumOf(site.charges.filter((charge) => charge.order === one))
     const estimate = estimateOf(one, undefined, site)
-    const ahead = Math.min(prepaymentOf(one), estimate)
+    const due = dueFor(one, site, estimate)
     const isSigned = one.status === 'COMPLETED_SIGN' || one.status === 'END'
     const own = paidOnlyFor(one)
-    const paid = own + (isSigned ? take(Math.max(cost, ahead) - own) : 0)
-    return { one, cost, ahead, paid, more: isSigned ? estimate - paid : 0 }
+    const paid = own + (isSigned ? take(Math.max(due.cost, due.ahead) + due.held - own) : 0)
+    return { one, ...due, paid, more: isSigned ? estimate + due.held - paid : 0 }
   })
-  const { cost, ahead, more, ...row } = rows.find(({ one }) => one === order)!
+  const { cost, ahead, held, isByBill, more, ...row } = rows.find(({ one }) => one === order)!
   const paid = row.paid + take(more)
   const isPrepaid = prepaymentOf(order) > 0 && !cameToNothing(order)
   // Where the site owes nothing, its orders have cost nothing that is still to be paid.
-  const owed = cost < ahead ? ahead - paid : Math.min(cost - paid, site.open)
-  return { paid, owed: isPrepaid ? Math.max(owed, 0) : 0 }
+  const owed = cost < ahead || isByBill ? ahead - paid : Math.min(cost - paid, site.open)
+  return { paid, owed: isPrepaid ? Math.max(owed + held, 0) : 0 }
 }
 
 export const owedFor = (order: Order) => standingOf(order).owed

@@ -2,8 +2,7 @@ import dayjs from 'dayjs'
 import type { Amount } from '@/services/apis/types'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
-import { opportunities, type Demand } from '../seed/opportunities'
-import type { Order } from '../seed/orders'
+import type { Demand } from '../seed/opportunities'
 import { TIME } from '../time'
 
 // Sums are reckoned in whole cents, so that they add up on every screen.
@@ -11,7 +10,11 @@ export const cents = (yuan: Amount | null | undefined) => Number(money.print(mon
 export const yuan = (sum: number) => money.print(money.multiply(sum, '0.01'))
 
 /** For so many days a month's rent is paid. */
-const MONTH = 30
+export const MONTH = 30
+
+/** The price that is left where a line names none. */
+// prettier-ignore
+const byMonth = { name: 'taxMonthPrice', shownAs: 'taxMonthPrice', way: 'MONTH', days: MONTH, unit: '元/台/30日' } as const
 
 /** Every kind of price: what forms and orders call it, for how many days it is, and how papers say it. */
 // prettier-ignore
@@ -20,7 +23,7 @@ const kinds = [
   { name: 'machineTeamPrice', shownAs: 'taxMachineTeamPrice', way: 'MACHINE_TEAM', days: 1, unit: '元/台班（不含税）' },
   { name: 'monthPrice', shownAs: 'taxMonthPrice', way: 'MONTH', days: MONTH, unit: '元/台/30日（不含税）' },
   { name: 'taxDayPrice', shownAs: 'taxDayPrice', way: 'DAY', days: 1, unit: '元/台/日' },
-  { name: 'taxMonthPrice', shownAs: 'taxMonthPrice', way: 'MONTH', days: MONTH, unit: '元/台/30日' },
+  byMonth,
 ] as const
 
 /** What a line of machines costs, and for how long it is wanted. */
@@ -31,7 +34,7 @@ export function rateOf(line: Priced) {
   const prices = { ...line, ...line.lease }
   const isShort = line.leasingDays < MONTH
   const kind = kinds.find(({ name, way }) => numberOf(prices[name]) > 0 && (way !== 'DAY' || isShort))
-  const { name, unit, ...rate } = kind ?? kinds[4]
+  const { name, unit, ...rate } = kind ?? byMonth
   const price = cents(prices[name])
   /** A stay that is paid by the day never costs more than one by the month. */
   const most = rate.way === 'DAY' ? cents(prices.taxMonthPrice) : 0
@@ -59,20 +62,3 @@ export function endOfLease(entry: string, lines: Pick<Demand, 'leasingDays'>[]) 
     .hour(days % 1 ? 12 : 18)
     .format(TIME)
 }
-
-function termsOf({ opportunityId }: Order) {
-  const { terms, contractTerms = terms } = opportunities.get(opportunityId)
-  return contractTerms
-}
-
-/** What it costs to bring the machines and to fetch them again, as agreed. */
-export const freightOf = (order: Order) => cents(termsOf(order).logisticFee)
-
-/** What has to be paid before the machines come: the freight and the rent of the first month, as the contract says. */
-export const prepaymentOf = (order: Order) =>
-  termsOf(order).settlementTerm?.settlementPaymentType === 'FULL_PREPAY'
-    ? order.lines.reduce(
-        (sum, line) => sum + line.num * rentFor(line, Math.min(line.leasingDays, MONTH)),
-        freightOf(order),
-      )
-    : 0

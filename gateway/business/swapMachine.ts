@@ -10,6 +10,7 @@ export function swapMachine(notice: Notice, gone: Key, machineId: Key) {
   notices.update(notice, {
     machineIds: idsFor(notice.machineIds),
     deliveryDates: renewed(notice.deliveryDates),
+    lineIds: notice.lineIds && renewed(notice.lineIds),
     ownVehicles: notice.ownVehicles && renewed(notice.ownVehicles),
   })
   for (const vehicle of transportsOf(notice.id)) {

@@ -5,6 +5,7 @@ import { accountOf } from '../seed/accounts'
 import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { startAnew } from '../store'
+import { linesOf, type AgreedLine } from './agreement'
 import { stillToCome } from './launches'
 import { sendOut } from './warehouseMoves'
 
@@ -59,7 +60,7 @@ test('machines that stand on the site count before their customer has signed for
 async function awaitingOrder() {
   const order = orders.all().find((row) => {
     const isOwn = row.merchantId === manager.merchantId && row.status === 'COMPLETED_SIGN'
-    return isOwn && row.lines.every((line) => stillToCome(row, line) === line.num)
+    return isOwn && linesOf(row).every((line) => stillToCome(row, line) === line.num)
   })!
   const apply = () => ask(Apis.performance.enter.apply, { customerOrderId: order.id })
   const { devices } = (await apply())!
@@ -103,8 +104,9 @@ test('no more machines come than were ordered, but others for those that leave t
   await expect(apply()).rejects.toThrow('已全部发起进场')
 
   const exit = notices.all().find(({ kind }) => kind === 'EXIT_NOTICE')!
-  const [line] = order.lines
-  notices.add({ ...exit, id: undefined, orderId: order.id, stage: 'dispatch', lines: [{ ...line!, num: 1 }] })
+  const [{ id: lineId, spuId }] = linesOf(order) as [AgreedLine]
+  const lines = [{ lineId, spuId, num: 1 }]
+  notices.add({ ...exit, id: undefined, orderId: order.id, stage: 'dispatch', lines })
   await expect(apply()).rejects.toThrow('已全部发起进场')
   notices.update(notices.all().at(-1)!, { isExchange: true })
   expect((await apply())?.devices?.[0]?.num).toBe(1)
@@ -112,7 +114,7 @@ test('no more machines come than were ordered, but others for those that leave t
 
 test('several signed orders of each merchant wait for all their machines, with nothing in the way', async () => {
   const waiting = orders.all().filter((order) => {
-    const isUntouched = order.lines.every((line) => stillToCome(order, line) === line.num)
+    const isUntouched = linesOf(order).every((line) => stillToCome(order, line) === line.num)
     return order.status === 'COMPLETED_SIGN' && isUntouched
   })
   const own = waiting.filter(({ merchantId }) => merchantId === manager.merchantId)

@@ -1,4 +1,4 @@
-import { prepaymentOf } from '../business/rent'
+import { prepaymentOf } from '../business/terms'
 import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo } from '../time'
 import { orders, type Order } from './orders'

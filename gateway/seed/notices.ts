@@ -1,5 +1,6 @@
 import type { NoticePerson } from '@/services/apis/types'
-import { freightOf } from '../business/rent'
+import { linesOf } from '../business/agreement'
+import { freightOf } from '../business/terms'
 import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { inDays } from '../time'
 import { staffOf } from './accounts'
@@ -25,9 +26,11 @@ const deliverers: Deliverer[] = [
 ]
 
 /** So many machines of a type. */
-export type NoticeLine = {
-  spuId: Key
-  num: number
+export type MachineCount = { spuId: Key; num: number }
+
+/** So many machines of an order's line. */
+export type NoticeLine = MachineCount & {
+  lineId: string
   /** For how long they are expected to be used, when that was asked at the launch. */
   leasingDays?: number
   note?: string
@@ -48,6 +51,8 @@ export type Notice = {
   lines: NoticeLine[]
   /** None before they were chosen. */
   machineIds: Key[]
+  /** For which of the order's lines a machine was chosen, where several want its type. */
+  lineIds?: Record<string, string>
   /** When they are to come, or when their lease ends. */
   time: string
   /** When they leave the site, where that is not the lease's end. */
@@ -123,9 +128,10 @@ const machinesOf = ({ id, status, merchantId, lines }: Order) =>
       )
     : machines.all().filter(({ orderId }) => orderId === id)
 
-const linesOf = ({ lines, merchantId }: Order): NoticeLine[] => {
-  const note = merchantId === EXCAVATOR_MERCHANT ? undefined : '送达前请加满油或充满电'
-  return lines.map(({ spuId, num }, index) => ({
+const wantedFor = (order: Order): NoticeLine[] => {
+  const note = order.merchantId === EXCAVATOR_MERCHANT ? undefined : '送达前请加满油或充满电'
+  return linesOf(order).map(({ id: lineId, spuId, num }, index) => ({
+    lineId,
     spuId,
     num,
     note: index ? undefined : note,
@@ -135,7 +141,7 @@ const linesOf = ({ lines, merchantId }: Order): NoticeLine[] => {
 
 /** A big order that is still coming onto its site is split into two notices. */
 function goesOf(order: Order, { kind, stage }: Pick<Notice, 'kind' | 'stage'>): NoticeLine[][] {
-  const all = linesOf(order)
+  const all = wantedFor(order)
   const isBig = all.length > 1 && all.reduce((sum, { num }) => sum + num, 0) > 4
   const isComing = kind === 'ENTER_NOTICE' && stage !== 'done' && stage !== 'cancelled'
   return isBig && isComing ? [all.slice(0, 1), all.slice(1)] : [all]
@@ -210,12 +216,12 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
     // Some orders at work wait for a machine that replaces a broken one.
     const isRunning = journey.kind === 'ENTER_NOTICE' && journey.stage === 'done'
     if (isRunning && (rows.length % 2 || order.merchantId === EXCAVATOR_MERCHANT)) {
-      const [line] = linesOf(order)
+      const [line] = wantedFor(order)
       if (line) add(order, 'ENTER_NOTICE', 'dispatch', [{ ...line, num: 1 }])
     }
   }
   for (const order of orders.all()) {
-    const back = linesOf(order).filter((_, line) => isGivenBack(order, line))
+    const back = wantedFor(order).filter((_, line) => isGivenBack(order, line))
     if (back.length) add(order, 'EXIT_NOTICE', 'dispatch', back, inDays(0, 8))
   }
   return rows

@@ -55,8 +55,6 @@ export type Opportunity = {
   entryDate: string
   createTime: string
   terms: OpportunityTerms
-  /** Once the contract that came of it was completed. */
-  contractTerms?: OpportunityTerms
   /** Where they are not the usual ones. */
   refitPrices?: RefitType[]
   /** The customer has signed, and his site waits for the first machines. */

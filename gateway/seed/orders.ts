@@ -6,7 +6,7 @@ import { Collection, ofMerchant, type Draft, type Key } from '../store'
 import { inDays } from '../time'
 import { authorizers } from './authorizers'
 import { EXCAVATOR_MERCHANT } from './merchants'
-import { opportunities, type Demand, type OpportunityStatus } from './opportunities'
+import { opportunities, type Demand, type OpportunityStatus, type OpportunityTerms } from './opportunities'
 
 export type OrderStatus = keyof typeof ORDER_STATUS
 
@@ -54,7 +54,14 @@ export type Order = {
   /** Papers that wait for the manager's approval. */
   uploaded?: Order['signed']
   /** What was agreed after the order was made. */
-  addenda?: { invoiceLimitDay: string; specialContents: string; accessories: Record<string, string> }
+  addenda?: {
+    invoiceLimitDay: string
+    specialContents: string
+    /** By the id of their line. */
+    accessories: Record<string, string>
+  }
+  /** The terms, once the contract has changed them. */
+  contractTerms?: OpportunityTerms
   staged?: StagedSigning
   /** 0 the store's own, 1 sold by the platform's telephone sales, 2 handed over by the platform */
   sourceType: 0 | 1 | 2

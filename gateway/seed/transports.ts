@@ -3,7 +3,7 @@ import { Collection, ofMerchant, type Key } from '../store'
 import { accounts } from './accounts'
 import { machines } from './machines'
 import { CARRIER } from './merchants'
-import { notices, type NoticeLine, type NoticeStage } from './notices'
+import { notices, type MachineCount, type NoticeStage } from './notices'
 import { vehicles } from './vehicles'
 
 /** What a carrier has to move for one notice between the site and one of the merchant's places. */
@@ -13,7 +13,7 @@ export type CarrierOrder = {
   noticeId: Key
   /** The warehouse or storage site where the machines come from, or go to. */
   yardId: Key
-  lines: NoticeLine[]
+  lines: MachineCount[]
   code: string
   carrierId: Key
   handedTo: Key[]
@@ -38,7 +38,7 @@ export type Transport = {
   /** The number that the dispatcher's phone was given for it. */
   code?: string
   /** How many machines of each type the vehicle was sent for; missing on vehicles of the seed. */
-  plan?: NoticeLine[]
+  plan?: MachineCount[]
   /** Those that the driver has scanned onto it. */
   scannedIds?: Key[]
   /** Photos of the loaded vehicle. */

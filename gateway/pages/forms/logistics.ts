@@ -1,7 +1,7 @@
 import { driverOf, planOf, routeOf, tripsOf, vehiclesFor, type Trip } from '../../business/carriage'
 import { Refusal } from '../../refusal'
 import { classes } from '../../seed/models'
-import { notices, type Notice, type NoticeLine } from '../../seed/notices'
+import { notices, type MachineCount, type Notice } from '../../seed/notices'
 import { carrierOrders, carrierOrdersOf, codeOf, transports, type Transport } from '../../seed/transports'
 import { minuteOf } from '../../time'
 import type { PageForm, Visit } from '../pageForm'
@@ -17,7 +17,7 @@ const progress: Record<Transport['stage'], string> = {
 
 type Rows = [label: string, text: string | undefined][]
 
-const linesText = (lines: NoticeLine[]) =>
+const linesText = (lines: MachineCount[]) =>
   lines.map(({ spuId, num }) => `${classes.get(spuId).name} ×${num}`).join('，')
 
 function vehicleRows(transport: Transport): Rows {

@@ -1,0 +1,40 @@
+// What was agreed for an order: its lines, each at its own price, and its terms. Launches, dispatch, bills, papers and
+// screens ask here.
+import { recordIn } from '@/services/recordIn'
+import type { Notice } from '../seed/notices'
+import { spuOf } from '../seed/machines'
+import { opportunities, type Demand } from '../seed/opportunities'
+import type { Order } from '../seed/orders'
+import type { Key } from '../store'
+
+/** So many machines of one type at one price. An order may have two lines of the same type. */
+export type AgreedLine = Demand & { id: string }
+
+export const linesOf = ({ id, lines }: Pick<Order, 'id' | 'lines'>): AgreedLine[] =>
+  lines.map((line, index) => ({ ...line, id: `${id}${index + 1}` }))
+
+type Agreed = Pick<Order, 'opportunityId' | 'contractTerms'>
+
+/** As the contract has them, else as they were approved with the quote. */
+export const termsOf = ({ opportunityId, contractTerms }: Agreed) =>
+  contractTerms ?? opportunities.get(opportunityId).terms
+
+/** The line by which a machine on a notice is rented: the one it was chosen for, else the one of its type. */
+export function lineWith(order: Order, { lines, lineIds }: Notice, machineId: Key) {
+  const agreed = linesOf(order)
+  const lineId = lineIds?.[machineId] ?? lines.find(({ spuId }) => spuId === spuOf(machineId))?.lineId
+  return agreed.find(({ id }) => id === lineId) ?? agreed[0]!
+}
+
+const textsOf = (value: unknown) => (Array.isArray(value) ? value.map(String) : [])
+
+/** What was agreed about a line's machines beyond their price. */
+export function wishesFor({ addenda }: Order, { id, lease }: AgreedLine) {
+  const { deviceTags, otherAccessories, preDeviceInstanceSN } = recordIn(lease?.extInfo)
+  return {
+    tags: textsOf(deviceTags),
+    accessories: addenda?.accessories[id] ?? String(otherAccessories ?? ''),
+    /** The number of the machine that the customer wants. */
+    preferred: String(preDeviceInstanceSN ?? ''),
+  }
+}
