@@ -12,6 +12,7 @@ import {
   pressFor,
   refuse,
   test,
+  webPage,
   type Who,
 } from './app'
 
@@ -266,4 +267,18 @@ test('a payment that fails, that finds no WeChat or never answers is told as suc
   await expect(question.or(calls).first()).toBeVisible()
   if (await question.isVisible()) await question.click()
   await expect(calls).toBeVisible()
+})
+
+test('a recharge that was given up in WeChat is paid at the second try, once', async ({ page }) => {
+  await start(page, 'merchant')
+  await openLink(page, '/single-webview', { uri: '/v2/pages/merchant/account' })
+  await webPage(page).getByRole('button', { name: '去充值' }).click()
+  const pay = webPage(page).getByRole('button', { name: '微信支付' })
+  await letWechat(page, 'cancel')
+  await pay.click()
+  await expect(webPage(page).getByText('cancelled')).toBeVisible()
+  await letWechat(page, 'success')
+  await pay.dblclick()
+  // The account beneath knows of it.
+  await expect(webPage(page).getByText('368.5 元')).toBeVisible()
 })

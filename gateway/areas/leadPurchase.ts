@@ -51,7 +51,7 @@ on(Apis.merchant.lead.purchase, (call) => {
   if (call.need('leadsInfoRelationId') !== offerIdOf(lead, merchantId)) throw new Refusal(400, '线索已失效')
   checkOffer(call, lead)
   const { total, leadPrice, cardDiscount, couponDiscount } = chargeOf(lead, deductionsOf(call, lead))
-  return placeOrder(call, total, () => {
+  return placeOrder(call, total, (fromWechat) => {
     // While WeChat was open, the lead may have been sold, and the card or coupon have expired.
     checkOffer(call, lead)
     const { pack, card = pack && buyCard(merchantId, pack), coupon } = deductionsOf(call, lead)
@@ -61,6 +61,7 @@ on(Apis.merchant.lead.purchase, (call) => {
       status: 10,
       time: now(),
       paid: leadPrice,
+      fromWechat: Math.min(fromWechat, leadPrice),
       cardId: card?.id,
       cardDiscount,
       couponId: coupon?.id,

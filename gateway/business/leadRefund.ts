@@ -40,7 +40,13 @@ export function refundCheck(order: LeadOrder, calls: LeadCall[]): RefundCheck {
   return { refundEnable: true }
 }
 
-/** The platform's answer to an application. What was paid comes back to the merchant's account. */
+/** How a lead was paid, and how the money goes back. */
+export const waysOf = ({ paid, fromWechat = 0 }: LeadOrder) => ({
+  微信支付: fromWechat,
+  账户余额: paid - fromWechat,
+})
+
+/** The platform's answer to an application. */
 export function settleRefund(refund: LeadRefund, isGranted: boolean) {
   if (refund.status !== 0) return
   leadRefunds.update(refund, { status: isGranted ? 10 : 20 })
@@ -48,6 +54,7 @@ export function settleRefund(refund: LeadRefund, isGranted: boolean) {
   const order = leadOrders.get(refund.orderId)
   leadOrders.update(order, { status: 20, refundedAt: now() })
   const storefront = storefronts.find(order.merchantId)
-  if (storefront)
-    storefronts.update(storefront, { balance: Number(money.add(storefront.balance, order.paid)) })
+  if (!storefront) return
+  const balance = money.add(storefront.balance, waysOf(order).账户余额)
+  storefronts.update(storefront, { balance: Number(balance) })
 }

@@ -3,11 +3,13 @@ import type { PayInfo, PaymentConfirm, PurchaseReply } from '@/services/apis/typ
 import { money } from '@/services/money'
 import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
+import type { Account } from '../seed/accounts'
 import { payments, type Payment } from '../seed/payments'
 import { storefronts, type Storefront } from '../seed/storefronts'
 import type { Key } from '../store'
+import { recharge } from './recharge'
 
-function accountOf(merchantId: Key) {
+function accountOf(merchantId: Key | undefined) {
   const storefront = storefronts.find(merchantId)
   if (!storefront) throw new Refusal(404, '当前账号还没有店铺')
   return storefront
@@ -44,26 +46,31 @@ export function waysToPay(call: Call, total: number): PaymentConfirm {
 
 const sumOf = (parts: PayInfo[]) => Number(money.add(...parts.map(({ paymentAmount }) => paymentAmount)))
 
+type Order = Pick<Payment, 'merchantId' | 'total' | 'fromWechat' | 'deliver'>
+
+/** Without a part for WeChat to take it is paid at once. */
+const addPayment = (order: Order) =>
+  payments.add({ ...order, state: order.fromWechat ? 'waiting' : 'paid', prepayId: randomUUID() })
+
+/** What WeChat needs to know of a recharge. The money is on the account as soon as WeChat has taken it. */
+export function rechargeByWechat(account: Account, total: number) {
+  const { id: merchantId } = accountOf(account.merchantId)
+  const deliver = () => recharge(account, total)
+  return { prepayId: addPayment({ merchantId, total, fromWechat: total, deliver }).prepayId }
+}
+
 /** Hands over what is paid from the balance alone; else the order waits for WeChat. */
-export function placeOrder(call: Call, total: number, deliver: () => void): PurchaseReply {
+export function placeOrder(call: Call, total: number, deliver: Payment['deliver']): PurchaseReply {
   const parts = Array.isArray(call.data.payInfos) ? (call.data.payInfos as PayInfo[]) : []
   if (parts.length && sumOf(parts) !== total) throw new Refusal(400, '价格已变化，请重新确认')
   const fromWechat = sumOf(parts.filter(({ paymentMethod }) => paymentMethod === 'WECHAT'))
   const { id: merchantId } = call.merchant
   if (accountOf(merchantId).balance < total - fromWechat) throw new Refusal(400, '账户余额不足')
   if (!fromWechat) {
-    deliver()
+    deliver(0)
     book(accountOf(merchantId), -total)
   }
-  const state = fromWechat ? 'waiting' : 'paid'
-  const { id, prepayId } = payments.add({
-    merchantId,
-    total,
-    fromWechat,
-    state,
-    prepayId: randomUUID(),
-    deliver,
-  })
+  const { id, prepayId } = addPayment({ merchantId, total, fromWechat, deliver })
   return {
     placeOrder: { orderId: id, ...(fromWechat && { wechatAppPaySecretInfo: { prepayId } }) },
   }
@@ -78,7 +85,7 @@ export function takeWechatPart(payment: Payment) {
   book(storefront, payment.fromWechat)
   if (!wasWaiting || storefront.balance < payment.total) return
   try {
-    payment.deliver()
+    payment.deliver(payment.fromWechat)
     book(storefront, -payment.total)
   } catch (error) {
     if (!(error instanceof Refusal)) throw error

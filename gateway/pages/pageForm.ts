@@ -8,8 +8,8 @@ export type Step =
   | {
       type: (typeof MESSAGE_TYPE)[keyof typeof MESSAGE_TYPE]
       data?: unknown
-      /** The page's action once the app has answered well. */
-      then?: string
+      /** What follows once the app has answered well. */
+      then?: Step[]
     }
   /** Goes to another page in the same view. */
   | { type: 'open'; data: string }
@@ -76,7 +76,7 @@ export type PageForm = {
   fields?: (visit: Visit) => Field[]
   /** The buttons, in the order in which they stand; the first one is the main one. */
   actions?: (visit: Visit) => Record<string, ((visit: Visit) => Step[]) | undefined>
-  /** What the page itself does once the app has answered. */
+  /** What buttons answer that are no longer there: who presses them has missed the first answer. */
   results?: Record<string, (visit: Visit) => Step[]>
   /** What happens as soon as the page is there. */
   arrival?: (visit: Visit) => Step[]

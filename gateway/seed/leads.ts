@@ -99,6 +99,8 @@ export type LeadOrder = {
   isCustomersCall?: boolean
   /** What was paid, and what had come off the price by a card and by a coupon. */
   paid: number
+  /** The part of it that WeChat took, and gets back. */
+  fromWechat?: number
   cardId?: Key
   cardDiscount?: number
   couponId?: Key

@@ -12,7 +12,7 @@ export type Payment = {
   /** Names the payment towards WeChat. */
   prepayId: string
   /** Hands over what is paid for, or refuses when it can't be had any more. */
-  deliver: () => void
+  deliver: (fromWechat: number) => void
 }
 
 export const payments = new Collection<Payment>(82001, ofMerchant, () => [])

@@ -30,15 +30,16 @@ async function cacheDevice({ key, spuId, device }) {
   })
 }
 
-async function follow(steps, values) {
+async function follow(steps) {
   for (const { type, data, then } of steps) {
     if (type === 'open') location.href = data
     else if (type === 'cacheDevice') await cacheDevice(data)
     else if (!then) send(type, data)
     else {
       const answer = await ask(type, data)
-      if (!answer?.success) throw new Error(answer?.message?.message ?? (answer?.message || '未完成'))
-      await follow((await call({ action: then, values })).steps, values)
+      if (!answer) throw new Error('没有收到结果，请核对后再试')
+      if (!answer.success) throw new Error(answer.message?.message ?? (answer.message || '未完成'))
+      await follow(then)
     }
   }
 }
@@ -99,7 +100,7 @@ async function submit(form, action) {
   tell('')
   buttons.forEach((button) => (button.disabled = true))
   try {
-    await follow((await call({ action, values })).steps, values)
+    await follow((await call({ action, values })).steps)
     isUnanswered = false
   } catch (error) {
     isUnanswered = true
@@ -139,7 +140,7 @@ listen(({ type }) => {
 })
 
 try {
-  await follow(await draw(), {})
+  await follow(await draw())
 } catch (error) {
   place.innerHTML = '<section><p></p><button>重新加载</button></section>'
   place.querySelector('p').textContent = error.message

@@ -1,3 +1,4 @@
+import { waysOf } from '../../business/leadRefund'
 import { rankText } from '../../business/shopFigures'
 import { cardPacks, cards } from '../../seed/cards'
 import { leadOrders, leads } from '../../seed/leads'
@@ -15,8 +16,10 @@ function movementsOf(visit: Visit): [string, string][] {
     const { name, price, discount } = cardPacks.get(packId)
     return { time: boughtAt, text: `购买${name}`, amount: discount - price }
   })
-  const taken = visit.list(leadOrders).flatMap(({ leadId, time, paid, refundedAt }) => {
-    const { title } = leads.get(leadId)
+  const taken = visit.list(leadOrders).flatMap((order) => {
+    const { leadId, time, paid, refundedAt } = order
+    const { 微信支付: fromWechat } = waysOf(order)
+    const title = leads.get(leadId).title + (fromWechat ? `（微信支付 ${fromWechat} 元）` : '')
     const purchase = { time, text: `购买线索：${title}`, amount: -paid }
     return refundedAt
       ? [purchase, { time: refundedAt, text: `线索退款：${title}`, amount: paid }]

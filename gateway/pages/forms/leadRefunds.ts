@@ -1,7 +1,7 @@
 import { callsOf, orderOf } from '../../business/leadRecord'
-import { refundCheck, settleRefund } from '../../business/leadRefund'
+import { refundCheck, settleRefund, waysOf } from '../../business/leadRefund'
 import { Refusal } from '../../refusal'
-import { leadOrders, leadRefunds, leads, type LeadRefund } from '../../seed/leads'
+import { leadOrders, leadRefunds, leads, type LeadOrder, type LeadRefund } from '../../seed/leads'
 import { now } from '../../time'
 import { back, type PageForm, type Visit } from '../pageForm'
 
@@ -31,6 +31,11 @@ function apply(visit: Visit) {
 }
 
 const states = { 0: '等待平台处理', 10: '已退款', 20: '申请未通过' }
+
+const destinationOf = (order: LeadOrder) =>
+  Object.entries(waysOf(order))
+    .flatMap(([way, amount]) => (amount ? `${way} ${amount} 元` : []))
+    .join('，')
 
 const refundOf = (visit: Visit) => visit.find(leadRefunds, visit.param('id'))
 
@@ -73,9 +78,11 @@ export const leadRefundForms: PageForm[] = [
     about(visit) {
       const refund = refundOf(visit)
       if (!refund) return [['退款申请', '申请不存在']]
+      const order = leadOrders.get(refund.orderId)
       return [
         ['退款状态', states[refund.status]],
-        ['退款金额', `${visit.find(leadOrders, refund.orderId)?.paid ?? 0} 元`],
+        ['退款金额', `${order.paid} 元`],
+        ['退款去向', destinationOf(order)],
         ['退款原因', refund.reason],
         ['补充说明', refund.note],
         ['申请时间', refund.time],

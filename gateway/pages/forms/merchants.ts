@@ -1,5 +1,5 @@
 import { foundMerchant } from '../../business/foundMerchant'
-import { recharge } from '../../business/recharge'
+import { rechargeByWechat } from '../../business/payments'
 import { merchants, SETTLED_IN, storeIdOf } from '../../seed/merchants'
 import { projects } from '../../seed/projects'
 import { startProfile } from '../../seed/shopProfile'
@@ -72,17 +72,14 @@ export const merchantForms: PageForm[] = [
       微信支付: (visit) => [
         {
           type: 'requestPayment',
-          data: { paymentType: 'wechatpay', payload: { prepayId: `recharge-${visit.value('amount')}` } },
-          then: '支付完成',
+          data: {
+            paymentType: 'wechatpay',
+            payload: rechargeByWechat(visit.account, Number(visit.value('amount'))),
+          },
+          then: [tell('ACCOUNT_CHANGE'), tell('REFRESH_HOME'), back],
         },
       ],
     }),
-    results: {
-      支付完成(visit) {
-        recharge(visit.account, Number(visit.value('amount')))
-        return [tell('ACCOUNT_CHANGE'), tell('REFRESH_HOME'), back]
-      },
-    },
   },
   {
     title: '支付结果',
