@@ -68,6 +68,8 @@ export class Collection<R extends Row> {
   private rows?: Map<string, R>
   private last = 0
   private seeding = false
+  /** What stands in the forms that users have opened: see `RecordForm`. */
+  shown = new Map<string, string>()
 
   constructor(
     /** The first id; start each collection elsewhere, so that an id of the wrong kind finds nothing. */
@@ -141,6 +143,7 @@ export class Collection<R extends Row> {
   /** Hands back what puts the records back as they are now. */
   keep() {
     const { records, last } = this
+    const shown = new Map(this.shown)
     const held = [...records.values()].map((record) => [record, copyOf(record)] as const)
     return () => {
       // The objects themselves are restored, since messages hold references to the records that they speak of.
@@ -150,12 +153,14 @@ export class Collection<R extends Row> {
       }
       this.rows = new Map(held.map(([record]) => [record.id, record]))
       this.last = last
+      this.shown = shown
     }
   }
 
   /** Forgets what was written: the seed runs anew. */
   reset() {
     this.rows = undefined
+    this.shown.clear()
   }
 }
 

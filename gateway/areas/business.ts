@@ -51,8 +51,6 @@ on(Apis.business.defeat, (call) => {
   return null
 })
 
-on(Apis.business.get, (call) => businessRecord(clueAsOpportunity(call) ?? call.record(opportunities)))
-
 /** Whether refit prices can still be changed: once an opportunity is approved, a contract fixes them. */
 const isOpen = (status: OpportunityStatus) => ['INCOMPLETE', 'APPROVAL_FAILED'].includes(status)
 

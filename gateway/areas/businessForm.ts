@@ -1,16 +1,18 @@
 import { Apis } from '@/services/apis'
 import type { BusinessSaveReply, SignSubject } from '@/services/apis/types'
-import { convertClue } from '../business/convertClue'
+import { businessRecord } from '../business/businessRecord'
+import { clueAsOpportunity, convertClue } from '../business/convertClue'
 import { advisory, demandOf, linesIn, termsIn, typeOf } from '../business/demands'
 import { priceOf } from '../business/prices'
 import { on, onCreate, type Call } from '../endpoints'
+import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { askOnce, offerApproval } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { machines, spuOf } from '../seed/machines'
 import { merchantSubjects, taxpayerKinds } from '../seed/merchantSubjects'
-import { opportunities, type OpportunityStatus } from '../seed/opportunities'
+import { opportunities, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import type { Collection, Key, Row } from '../store'
@@ -21,21 +23,24 @@ const chosen = <R extends Row>(call: Call, records: Collection<R>, name: string)
   call.text(name) ? call.record(records, name).id : undefined
 
 /** What the form sends, as it is kept. */
-function written(call: Call) {
-  const seller = call.find(accounts, call.text('salesBdId'))
+function written(call: Call, known?: Opportunity) {
   return {
     customerId: chosen(call, customers, 'customerId'),
     projectId: chosen(call, projects, 'projectId'),
     entryDate: call.text('entryDate'),
     demands: linesIn(call).flatMap(demandOf),
     terms: termsIn(call),
-    ...(seller && { salesId: seller.id }),
+    salesId: call.find(accounts, call.text('salesBdId'))?.id ?? known?.salesId ?? call.account.id,
   }
 }
 
+/** The single field of a block of terms is what a user changes. */
+const form = new RecordForm(opportunities, businessRecord, written, 3)
+
+on(Apis.business.get, (call) => form.open(call, clueAsOpportunity(call) ?? call.record(opportunities)))
+
 function add(call: Call): BusinessSaveReply {
   const { id } = opportunities.add({
-    salesId: call.account.id,
     ...written(call),
     merchantId: call.merchant.id,
     status: 'INCOMPLETE',
@@ -56,11 +61,11 @@ function openOpportunity(call: Call, refusal: string) {
 }
 
 on(Apis.business.save, (call) => {
-  const change = written(call)
+  const opened = clueAsOpportunity(call) ?? openOpportunity(call, '该商机当前状态不可修改')
+  const change = form.edits(call, opened)
   convertClue(call)
-  const opportunity = openOpportunity(call, '该商机当前状态不可修改')
-  opportunities.update(opportunity, change)
-  return { id: opportunity.id, ...advisory(linesIn(call)) }
+  const { id } = opportunities.update(opportunities.get(opened.id), change)
+  return { id, ...advisory(linesIn(call)) }
 })
 
 function startApproval(call: Call) {

@@ -9,6 +9,7 @@ import { tell } from '../business/telling'
 import { on, onCreate, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { kilometres } from '../platform/kilometres'
+import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { askOnce, transferApproval, withdrawApprovals } from '../seed/approvals'
@@ -58,8 +59,6 @@ on(Apis.clue.statusCount, (call) => {
   }))
 })
 
-on(Apis.clue.get, (call) => clueRecord(call.record(clues), call.account))
-
 /** The lead that is meant, if that may be done with it now. */
 function clueFor(call: Call, action: ClueAction, refusal: string): Clue {
   const clue = call.record(clues, 'id', '线索不存在或已删除')
@@ -76,6 +75,10 @@ const written = (call: Call) => ({
   demands: linesIn(call).flatMap(demandOf),
   entryDate: call.need('entryDate').slice(0, 10),
 })
+
+const form = new RecordForm(clues, (clue, { account }) => clueRecord(clue, account), written, 2)
+
+on(Apis.clue.get, (call) => form.open(call, call.record(clues)))
 
 function add(call: Call): BusinessSaveReply {
   const { owner, ...rest } = written(call)
@@ -100,7 +103,7 @@ onCreate(Apis.clue.copy, (call) => {
 
 on(Apis.clue.edit, (call) => {
   const clue = clueFor(call, 'edit', '该线索当前状态不可修改')
-  const { owner, ...rest } = written(call)
+  const { owner, ...rest } = form.edits(call, clue)
   clues.update(clue, rest)
   Object.assign(ownerOf(clue, call.account.merchantId) ?? clue, owner)
   return { id: clue.id, ...advisory(linesIn(call)) }

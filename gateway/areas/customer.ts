@@ -6,6 +6,7 @@ import { isDishonest } from '../business/dishonest'
 import { handOnCustomer } from '../business/handOnCustomer'
 import { isPhone } from '../business/isPhone'
 import { on, onCreate, type Call } from '../endpoints'
+import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
 import { accounts, isSeller, mayHaveCustomers } from '../seed/accounts'
 import { customers, enterprises, type Customer } from '../seed/customers'
@@ -88,8 +89,6 @@ on(Apis.customer.page, (call) => {
   return call.page(found.map(customerRecord))
 })
 
-on(Apis.customer.get, (call) => customerRecord(call.record(customers)))
-
 type Sent = CustomerRecord & {
   frontIdentityCardUrl?: FileRecord | null
   backIdentityCardUrl?: FileRecord | null
@@ -100,8 +99,8 @@ function written(call: Call, known?: Customer) {
   const sent = call.data as Sent
   const idCardNo = sent.idCardNo ?? ''
   const companies = listOf(sent.enterpriseList)
-  const { frontIdentityCardUrl: front = known?.card?.front, backIdentityCardUrl: back = known?.card?.back } =
-    sent
+  const photo = (side: string) => listOf(sent.merchantCustomerFileVOList).find(({ type }) => type === side)
+  const { frontIdentityCardUrl: front = photo('FRONT'), backIdentityCardUrl: back = photo('BACK') } = sent
   return {
     name: call.need('name'),
     phone: known?.phone ?? call.need('phone'),
@@ -117,9 +116,12 @@ function written(call: Call, known?: Customer) {
     salesId: call.find(accounts, sent.salesBdId)?.id ?? known?.salesId ?? call.account.id,
     enterpriseIds: listOf(companies.map(({ id }) => call.find(enterprises, id)?.id)),
     place: (sent.contactAddress ?? {}) as Place,
-    updateTime: now(),
   }
 }
+
+const form = new RecordForm(customers, customerRecord, written)
+
+on(Apis.customer.get, (call) => form.open(call, call.record(customers)))
 
 /** Two people may share a name, so a second one is kept, but the user is told. */
 function adviceOn(call: Call, { id, name }: Customer): SaveAdvice {
@@ -139,6 +141,7 @@ onCreate(Apis.customer.add, (call) => {
     verified: false,
     creditRating: 'B',
     createTime: now(),
+    updateTime: now(),
   })
   return adviceOn(call, added)
 })
@@ -146,8 +149,8 @@ onCreate(Apis.customer.add, (call) => {
 on(Apis.customer.edit, (call) => {
   const customer = call.record(customers)
   const { name } = customer
-  const { salesId, ...change } = written(call, customer)
-  customers.update(customer, change)
+  const { salesId, ...change } = form.edits(call, customer)
+  customers.update(customer, { ...change, updateTime: now() })
   handOnCustomer(customer, salesId)
   return change.name === name ? { toastFlag: false } : adviceOn(call, customer)
 })

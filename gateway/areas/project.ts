@@ -5,6 +5,7 @@ import { receivableRecord } from '../business/billRecords'
 import { projectRecord } from '../business/projectRecord'
 import { on, onCreate, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
+import { RecordForm } from '../recordForm'
 import { accounts } from '../seed/accounts'
 import { customers } from '../seed/customers'
 import type { Place } from '../seed/places'
@@ -44,30 +45,6 @@ function found(call: Call) {
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
 }
 
-on(Apis.project.listProject, (call) => {
-  const checksDistance = call.text('checkWarehouseDistance') === 'true'
-  return call.page(
-    found(call).map((project) => ({
-      ...projectRecord(project),
-      ...(checksDistance && { outOfWarehouseDistance: isTooFar(call, project) }),
-    })),
-  )
-})
-
-on(Apis.project.getProject, (call) => projectRecord(call.record(projects)))
-
-on(Apis.project.searchNearProjects, (call) => {
-  const centre = { lat: call.need('lat'), lng: call.need('lng') }
-  const radius = Number(call.need('radius')) / 1000
-  const keyword = call.text('keyword')
-  return inRegion(call)
-    .filter(({ place, name }) => place.lat && name.includes(keyword))
-    .map((project) => ({ project, way: kilometres(centre, project.place) }))
-    .filter(({ way }) => way <= radius)
-    .sort((one, other) => one.way - other.way)
-    .map(({ project }) => projectRecord(project))
-})
-
 /** What the form sends, as it is kept. */
 function written({ data }: Call) {
   const sent = data as ProjectRecord
@@ -83,6 +60,33 @@ function written({ data }: Call) {
   }
 }
 
+/** It opens with a project as any of these has told it. */
+const form = new RecordForm(projects, projectRecord, written)
+
+on(Apis.project.listProject, (call) => {
+  const checksDistance = call.text('checkWarehouseDistance') === 'true'
+  const page = call.page(found(call))
+  const records = page.records.map((project) => ({
+    ...form.open(call, project),
+    ...(checksDistance && { outOfWarehouseDistance: isTooFar(call, project) }),
+  }))
+  return { ...page, records }
+})
+
+on(Apis.project.getProject, (call) => form.open(call, call.record(projects)))
+
+on(Apis.project.searchNearProjects, (call) => {
+  const centre = { lat: call.need('lat'), lng: call.need('lng') }
+  const radius = Number(call.need('radius')) / 1000
+  const keyword = call.text('keyword')
+  return inRegion(call)
+    .filter(({ place, name }) => place.lat && name.includes(keyword))
+    .map((project) => ({ project, way: kilometres(centre, project.place) }))
+    .filter(({ way }) => way <= radius)
+    .sort((one, other) => one.way - other.way)
+    .map(({ project }) => form.open(call, project))
+})
+
 onCreate(Apis.project.addProject, (call) => {
   call.need('projectName')
   const { merchant, account } = call
@@ -91,7 +95,8 @@ onCreate(Apis.project.addProject, (call) => {
 })
 
 on(Apis.project.editProject, (call) => {
-  projects.update(call.record(projects), written(call))
+  const project = call.record(projects)
+  projects.update(project, form.edits(call, project))
   return null
 })
 
