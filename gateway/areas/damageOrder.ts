@@ -3,6 +3,7 @@ import type { DamageOrder, ExtraCostLine, RepairPartLine } from '@/services/apis
 import { contentOf } from '@/services/contentOf'
 import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
+import { numberOf } from '@/services/numberOf'
 import { canCharge, damageOf } from '../business/damageOrders'
 import { on, onCreate, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
@@ -13,11 +14,19 @@ import { models } from '../seed/models'
 import { orders } from '../seed/orders'
 import { repairs } from '../seed/repairs'
 
+/** What a part was approved at, or what it costs in the list where nobody has said. */
+const priceOf = ({ errCost, num, materialPrice }: RepairPartLine) =>
+  numberOf(errCost) ? money.print(numberOf(errCost) / (numberOf(num) || 1)) : materialPrice
+
 on(Apis.repair.damageOrder.getHumanCausesRepairDetails, (call) =>
   call
     .record(repairs, 'repairSolutionId', '维修方案不存在')
     .items.filter(({ errProperty }) => errProperty === 'HUMAN')
-    .map((item) => ({ ...item, beforeFiles: shownPhotos(call, item.beforeFiles) })),
+    .map((item) => ({
+      ...item,
+      materialPrice: priceOf(item),
+      beforeFiles: shownPhotos(call, item.beforeFiles),
+    })),
 )
 
 /** Yuan to clean a scissor lift and a boom lift, by how dirty it is. */

@@ -1,6 +1,9 @@
+import type { ExtraCostLine } from '@/services/apis/types'
+import { money } from '@/services/money'
 import { billDamage, damageOrder } from '../../business/damageOrders'
 import { Refusal } from '../../refusal'
 import { damages } from '../../seed/damages'
+import { dictionaryName } from '../../seed/dictionaries'
 import { excavatorRepairs } from '../../seed/excavatorRepairs'
 import { machines } from '../../seed/machines'
 import { back, type PageForm, type Step, type Visit } from '../pageForm'
@@ -30,6 +33,13 @@ function confirm(visit: Visit): Step[] {
 
 const amountText = (amount?: number) => (amount === undefined ? '待定损' : `${amount.toFixed(2)}元`)
 
+const feeText = ({ additionType, amount, remark }: ExtraCostLine) => {
+  const name = ['DAMAGE_ORDER_ADDITION_TYPE', 'DAMAGE_ORDER_EXIT_ADDITION_TYPE']
+    .map((type) => dictionaryName(type, additionType))
+    .find(Boolean)
+  return `${name ?? ''}${money.print(amount)}元${remark ? `（${remark}）` : ''}`
+}
+
 const show = (visit: Visit): Step[] => [
   {
     type: 'push',
@@ -50,6 +60,7 @@ export const damageForms: PageForm[] = [
         ['设备自编号', machines.get(machineId).selfNo],
         ['定损金额', amountText(amount)],
         ['维修项', lines?.bomItems?.map(({ repairPartName, num }) => `${repairPartName}x${num}`).join('、')],
+        ['附加费用', lines?.additionItems?.map(feeText).join('；')],
         ['状态', billedOn ? '已确认，计入客户账单' : '待确认'],
       ]
     },
