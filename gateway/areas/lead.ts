@@ -1,7 +1,15 @@
 import { Apis } from '@/services/apis'
 import { isPhone } from '../business/isPhone'
 import { couponFault } from '../business/leadPrices'
-import { callsOf, leadDetail, marketLead, offerStatus, orderOf, takenLead } from '../business/leadRecord'
+import {
+  callsOf,
+  distanceOf,
+  leadDetail,
+  marketLead,
+  offerStatus,
+  orderOf,
+  takenLead,
+} from '../business/leadRecord'
 import { refundCheck } from '../business/leadRefund'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
@@ -16,17 +24,17 @@ const { lead: market, setting } = Apis.merchant
 const newestFirst = (time: (lead: Lead) => string) => (one: Lead, other: Lead) =>
   time(other).localeCompare(time(one))
 
-const hallOrders: Record<string, (one: Lead, other: Lead) => number> = {
+const hallOrders = (call: Call): Record<string, (one: Lead, other: Lead) => number> => ({
   1: newestFirst(({ publishedAt }) => publishedAt),
-  2: (one, other) => one.distance - other.distance,
-}
+  2: (one, other) => (distanceOf(call, one) ?? 0) - (distanceOf(call, other) ?? 0),
+})
 
 on(market.list, (call) => {
   const coupon = call.text('couponId') ? call.record(coupons, 'couponId', '优惠券不存在') : undefined
   const isForSale = (lead: Lead) => offerStatus(call, lead) === 1 && !orderOf(call, lead)
   const wants = (lead: Lead) => !coupon || (isForSale(lead) && !couponFault(coupon, lead))
   const found = call.list(leads).filter(wants)
-  const order = memberOf(hallOrders, call.text('orderField'))
+  const order = memberOf(hallOrders(call), call.text('orderField'))
   return call.page((order ? found.sort(order) : found).map((lead) => marketLead(call, lead)))
 })
 

@@ -1,6 +1,6 @@
 import { accounts, type Account } from '../seed/accounts'
 import { merchants } from '../seed/merchants'
-import { placeAt } from '../seed/places'
+import { noPlace } from '../seed/places'
 
 /** Somebody who has just registered has no merchant yet: the first thing that he writes for one makes it. */
 export function foundMerchant(account: Account, name: string) {
@@ -15,7 +15,7 @@ export function foundMerchant(account: Account, name: string) {
     businessType: 4,
     settleInStatus: 0,
     enableStatus: 0,
-    place: placeAt(6),
+    place: noPlace,
   })
   accounts.update(account, { merchantId: merchant.id })
   return merchant

@@ -2,7 +2,9 @@ import dayjs from 'dayjs'
 import type { LeadCallRecord, LeadDetailRecord, LeadRecordItem, MarketLead } from '@/services/apis/types'
 import type { Caller } from '../caller'
 import type { Call } from '../endpoints'
+import { kilometres } from '../platform/kilometres'
 import { leadCalls, leadOrders, leadRefunds, type Lead, type LeadCall, type LeadOrder } from '../seed/leads'
+import { merchants } from '../seed/merchants'
 import { now, TIME } from '../time'
 import { pricesOf } from './leadPrices'
 
@@ -33,17 +35,24 @@ export const callsOf = (caller: Caller, lead: Lead) =>
 
 const sourceOf = (order: LeadOrder) => (order.isCustomersCall ? '客户来电' : '线索大厅')
 
+/** Kilometres from the merchant's warehouse, as the crow flies; nothing before he has said where it is. */
+export function distanceOf(caller: Caller, lead: Lead) {
+  const own = merchants.find(caller.account.merchantId)?.place
+  return own?.lat ? kilometres(own, lead.place) : undefined
+}
+
 export const marketLead = (caller: Caller, lead: Lead): MarketLead => {
   const order = orderOf(caller, lead)
   const { merchantId } = caller.account
+  const distance = distanceOf(caller, lead)
   return {
     leadId: lead.id,
     merchantLeadRelationId: offerIdOf(lead, merchantId),
     leadsDesc: lead.title,
     submitTimeAgoFromNow: `${dayjs(lead.publishedAt).format('MM-DD HH:mm')}发布`,
     customDateDesc: dayjs(lead.entryDate).format('M月D日'),
-    distance: `${lead.distance}km`,
-    distanceCalcFlag: true,
+    distance: distance === undefined ? '' : `${distance.toFixed(1)}km`,
+    distanceCalcFlag: false,
     leadUseDevicePlace: lead.place,
     bizTags: lead.tags.map((value) => ({ value, color: 'orange', size: 'sm' })),
     leadsViewed: merchantId && lead.shownTo.includes(merchantId) ? 2 : 1,

@@ -13,8 +13,6 @@ export type Lead = {
   id: Key
   title: string
   place: Place
-  /** Kilometres from the merchant's warehouse. */
-  distance: number
   publishedAt: string
   entryDate: string
   price: number
@@ -63,7 +61,6 @@ export const leads = new Collection<Lead>(24001, ofPlatform, (random) => {
     return {
       title: `${place.districtName}${kind}${amount}台`,
       place,
-      distance: random.int(12, 480) / 10,
       publishedAt: minutesAgo(12 + index * 95),
       entryDate: dayjs().add(random.int(1, 9), 'day').format('YYYY-MM-DD'),
       price: random.pick([19, 29, 39, 59]),

@@ -88,5 +88,20 @@ export const farPlace: Place = {
   lat: 30.6536,
 }
 
+/** Of somebody who has not said yet where he is. */
+export const noPlace: Place = {
+  provinceCode: '',
+  provinceName: '',
+  cityCode: '',
+  cityName: '',
+  districtCode: '',
+  districtName: '',
+  addressTitle: '',
+  address: '',
+  fullAddress: '',
+  lng: 0,
+  lat: 0,
+}
+
 /** The place with this number; numbers beyond the list start again. */
 export const placeAt = (index: number) => places[index % places.length] ?? storePlace
