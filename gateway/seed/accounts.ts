@@ -92,7 +92,7 @@ export const holds = ({ role }: Account, right: string) =>
   roles[role].authorities.some((held) => held === right)
 
 /** May have customers of his own: the sales staff, and who leads them. */
-export const mayHaveCustomers = (account: Account) => holds(account, 'CRM')
+export const mayHaveCustomers = (account: Account) => holds(account, 'CUSTOMER_ADD')
 
 /** Looks after customers before anything else. */
 export const isSeller = ({ role }: Account) => role === 'sales' || role === 'excavator'

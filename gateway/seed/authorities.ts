@@ -87,8 +87,8 @@ export const roles = {
   },
   warehouse: {
     label: '仓管',
-    authorities: all(jobs.notices, jobs.devices, words('REPAIR_ORDER REPAIR_ORDER_CREATE REPAIR_DETAIL')),
-    menu: {},
+    authorities: all(jobs.notices, jobs.devices, words('CRM REPAIR_ORDER REPAIR_ORDER_CREATE REPAIR_DETAIL')),
+    menu: { CRM_PERFORMANCE: ['CRM_TRANSFER'] },
   },
   repairer: {
     label: '维修',
