@@ -6,10 +6,11 @@ import { recordIn } from '@/services/recordIn'
 import { termsOf } from '../business/agreement'
 import { excavatorRepairRecord, repairedFor } from '../business/excavatorRepairRecord'
 import { excavatorRepairIn, moveExcavatorRepair, stepAt } from '../business/excavatorRepairing'
+import { openExcavatorRepairOf, settle } from '../business/openWork'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { askOnce, excavatorRepairApproval } from '../seed/approvals'
-import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'
+import { excavatorRepairs } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { orders, type Order } from '../seed/orders'
@@ -71,13 +72,10 @@ function planIn(call: Call) {
 
 const reported = { typeDesc: '提交工单', remark: '' }
 
-const isOpen = ({ status }: ExcavatorRepair) => status !== 'FINISHED' && status !== 'CANCEL'
-
 onCreate(Apis.excavator.repair.create, (call) => {
   const plan = planIn(call)
-  if (call.list(excavatorRepairs).some((one) => one.machineId === plan.machineId && isOpen(one))) {
-    throw new Refusal(400, '该设备已有未完成的维修工单')
-  }
+  const machine = machines.get(plan.machineId)
+  if (openExcavatorRepairOf(machine)) throw new Refusal(400, '该设备已有未完成的维修工单')
   const repair = excavatorRepairs.add({
     ...plan,
     merchantId: call.merchant.id,
@@ -87,6 +85,7 @@ onCreate(Apis.excavator.repair.create, (call) => {
     nodes: [stepAt(reported)],
     createTime: now(),
   })
+  settle(machine)
   askOnce(excavatorRepairApproval(repair))
   return true
 })

@@ -2,7 +2,8 @@ import { Apis } from '@/services/apis'
 import type { FileRecord, RepairPartLine } from '@/services/apis/types'
 import { SOLUTION_TYPE } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
-import { isInRepair, moveRepair, ownRepairIn, repairIn } from '../business/repairing'
+import { moveRepair, ownRepairIn, repairIn } from '../business/repairing'
+import { openRepairOf } from '../business/openWork'
 import { repairRecord, repairRow, stepRecord } from '../business/repairRecord'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
@@ -148,7 +149,7 @@ on(Apis.repair.changeDevice, (call) => {
   if (machine.orderId !== repair.orderId)
     return { changeSuccess: false, msg: '不是订单关联设备，请核对后重试' }
   if (machine.id === repair.machineId) return { changeSuccess: false, msg: '这台设备就是当前报修的设备' }
-  if (isInRepair(call, machine.id)) return { changeSuccess: false, duplicate: true }
+  if (openRepairOf(machine)) return { changeSuccess: false, duplicate: true }
   repairs.update(repair, { machineId: machine.id })
   return { changeSuccess: true }
 })

@@ -9,7 +9,7 @@ import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { repairs } from '../seed/repairs'
+import { isOpen, repairs } from '../seed/repairs'
 
 const { IN_SERVICE, EXITED } = FULFILLMENT_STATUS
 
@@ -31,7 +31,7 @@ function openTicket(call: Call, { machineId, order, exit }: Lease): ServiceTicke
   }
   const repair = call
     .list(repairs)
-    .find((row) => row.machineId === machineId && row.orderId === order.id && !isClosed(row.status))
+    .find((row) => row.machineId === machineId && row.orderId === order.id && isOpen(row))
   if (!repair) return undefined
   const { id, report, status } = repair
   return {
@@ -41,8 +41,6 @@ function openTicket(call: Call, { machineId, order, exit }: Lease): ServiceTicke
     statusDesc: labelOf(REPAIR_STATUS, status),
   }
 }
-
-const isClosed = (status: string) => status === 'FINISHED' || status === 'CANCEL'
 
 function ticketOf(call: Call, lease: Lease): ServiceTicket {
   const { machineId, order, entry, begin, end } = lease

@@ -12,8 +12,8 @@ import { today } from '../time'
 export const damageOf = ({ id }: { id: Key }) => damages.all().find(({ repairId }) => repairId === id)
 
 /** The customer pays for what he has broken himself, once the plan has passed. */
-export const canCharge = ({ status, items }: Repair) =>
-  ['REPAIRING', 'CONFIRMING', 'FINISHED'].includes(status) &&
+export const canCharge = ({ status, steps, items }: Repair) =>
+  (status === 'FINISHED' || steps.some(({ type }) => type === 'REPAIRING')) &&
   items.some(({ errProperty }) => errProperty === 'HUMAN')
 
 export function orderOfDamage({ repairId, noticeId }: Damage) {

@@ -7,6 +7,7 @@ import { readyStatus, readyTaskId, readyTasks, readyTickets } from '../seed/read
 import type { ReadyTask, ReadyTicket } from '../seed/readyTickets'
 import { now } from '../time'
 import { inspect } from './inspecting'
+import { settle } from './openWork'
 
 type Work = { ticket: ReadyTicket; task: ReadyTask }
 
@@ -38,7 +39,8 @@ export function finishWork(
   const noticeId = readyTaskId(ticket, task)
   inspect(caller, { kind: 'reorganize', noticeId, machine }, { ...findings, fees: [] })
   readyTickets.update(ticket, { doneAt: { ...ticket.doneAt, [task]: now() } })
-  if (readyStatus(ticket) !== 'HANDLED' || machine.status !== 'inReady') return
+  if (readyStatus(ticket) !== 'HANDLED') return
   const isFaulty = Boolean(resultOf({ ticket, task: 'CHECK' })?.faults.length)
-  machines.update(machine, { status: isFaulty ? 'downShelvesCount' : 'leaveUnused' })
+  settle(machine)
+  if (isFaulty && machine.status === 'leaveUnused') machines.update(machine, { status: 'downShelvesCount' })
 }

@@ -1,8 +1,12 @@
-import type { Caller } from '../caller'
 import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { repairs, type Repair, type RepairStatus, type RepairStep } from '../seed/repairs'
+import { withdrawApprovals } from '../seed/approvals'
+import { machines } from '../seed/machines'
+import { doneOnce } from '../seed/messages'
+import { orders } from '../seed/orders'
+import { isOpen, repairs, type Repair, type RepairStatus, type RepairStep } from '../seed/repairs'
 import { now } from '../time'
+import { tell } from './telling'
 
 /** The repair that a call names, if it stands where this can be done to it. */
 export function repairIn(call: Call, statuses: RepairStatus[], action: string) {
@@ -23,6 +27,23 @@ type Step = Pick<RepairStep, 'type' | 'remark'>
 export const moveRepair = (repair: Repair, status: RepairStatus, step: Step, change: Partial<Repair> = {}) =>
   repairs.update(repair, { ...change, status, steps: [{ ...step, createTime: now() }, ...repair.steps] })
 
+/** Whoever has sold the order sees to it that a machine leaves the site that can't be repaired there. */
+function askForReturn(repair: Repair) {
+  const { machineId, orderId } = repair
+  const content = `${machines.get(machineId).selfNo}无法现场修复，请安排退场，必要时更换设备。`
+  const isDone = doneOnce(() => !isOpen(repair))
+  const { salesId } = orders.get(orderId)
+  tell(
+    [salesId],
+    ['REPAIR', '维修'],
+    '设备需返厂维修',
+    content,
+    '/order/sign-order-detail',
+    { id: orderId },
+    isDone,
+  )
+}
+
 /** The manager's word on a plan or a result. */
 export function decideRepair(repair: Repair, isApproved: boolean, comment: string) {
   const isResult = repair.status === 'CONFIRMING'
@@ -31,12 +52,18 @@ export function decideRepair(repair: Repair, isApproved: boolean, comment: strin
   if (!isApproved) {
     const step = { type: 'REJECT', remark: `${subject}被驳回${comment && `：${comment}`}` } as const
     moveRepair(repair, isResult ? 'REPAIRING' : 'REJECT', step)
-  } else if (isResult) moveRepair(repair, 'FINISHED', { type: 'FINISHED', remark: '维修完毕' })
-  else moveRepair(repair, 'REPAIRING', { type: 'REPAIRING', remark: '维修方案已通过，请按方案维修' })
+  } else if (!isResult) {
+    moveRepair(repair, 'REPAIRING', { type: 'REPAIRING', remark: '维修方案已通过，请按方案维修' })
+  } else if (repair.solution?.sceneType === 'NO') {
+    moveRepair(repair, 'REPAIRING', { type: 'REPAIRING', remark: '无法现场修复，设备需返厂维修' })
+    askForReturn(repair)
+  } else moveRepair(repair, 'FINISHED', { type: 'FINISHED', remark: '维修完毕' })
 }
 
-/** Whether a machine is in a repair that is still going on. */
-export const isInRepair = (caller: Caller, machineId: string) =>
-  caller
-    .list(repairs)
-    .some((repair) => repair.machineId === machineId && !['FINISHED', 'CANCEL'].includes(repair.status))
+/** Nobody has to go to the customer any more once the machine is back: whoever makes it ready sees to it. */
+export function endRepair(repair: Repair) {
+  const isRepaired = repair.status === 'CONFIRMING' && repair.solution?.sceneType === 'YES'
+  const step = { type: 'FINISHED', remark: '设备已返回仓库，转为整备' } as const
+  moveRepair(repair, isRepaired ? 'FINISHED' : 'CANCEL', step)
+  withdrawApprovals(repair)
+}

@@ -1,25 +1,35 @@
 import type { Caller } from '../caller'
 import { arrivals, hasArrived } from '../seed/arrivals'
+import { excavatorRepairs } from '../seed/excavatorRepairs'
 import { inspectionOf, type InspectionKind } from '../seed/inspections'
 import { machines, machineStatuses, type Machine } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices, type Notice } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { openReadyTicket } from '../seed/readyTickets'
 import type { Key } from '../store'
 import { now } from '../time'
 import { awaitsVehicle, shareOut } from './carriage'
+import { makeReady, openExcavatorRepairOf, openRepairOf, settle } from './openWork'
+import { endRepair } from './repairing'
 import { yardOf } from './yards'
 
-/** A machine that stays behind, or has come back, can be rented again. */
-export const release = (machine: Machine, status: Machine['status'] = 'leaveUnused') =>
+/** A machine that stays behind, or has come back, can be rented again. What is broken at it is mended in the yard first. */
+export function release(machine: Machine) {
   machines.update(machine, {
-    status,
+    status: 'leaveUnused',
     orderId: undefined,
     projectId: undefined,
     place: yardOf(machine).place,
   })
+  const [repair, ownRepair] = [openRepairOf(machine), openExcavatorRepairOf(machine)]
+  if (repair) {
+    endRepair(repair)
+    makeReady(machine)
+  }
+  if (ownRepair) excavatorRepairs.update(ownRepair, { scene: 1 })
+  settle(machine)
+}
 
 /** The machines go out; where no carrier has still to load them, they are on the road at once. */
 export function sendOut(notice: Notice, machineIds: Key[]) {
@@ -61,9 +71,9 @@ export function takeIn(notice: Notice, machineIds: Key[], signer: string) {
   const { id: noticeId, merchantId, stage } = notice
   arrivals.add({ merchantId, noticeId, machineIds, signer, time: now() })
   for (const machineId of machineIds) {
-    const faults = inspectionOf('warehousing', noticeId, machineId)?.faults ?? []
-    const machine = release(machines.get(machineId), faults.length ? 'inReady' : 'leaveUnused')
-    if (faults.length) openReadyTicket(machine)
+    const machine = machines.get(machineId)
+    if (inspectionOf('warehousing', noticeId, machineId)?.faults.length) makeReady(machine)
+    release(machine)
   }
   if (stage !== 'done' && !awaitsMachines(notice)) notices.update(notice, { stage: 'confirm' })
 }

@@ -167,11 +167,9 @@ export function askOnce(question: Question) {
   return approvals.all().find(isSame) ?? approvals.add(question)
 }
 
-/** Nobody has to decide on an offer or a lead that was given up. */
-export function withdrawApprovals({ id }: Opportunity | Clue) {
+/** Nobody has to decide on what was given up. */
+export function withdrawApprovals({ id }: Opportunity | Clue | Repair) {
   for (const approval of approvals.all()) {
-    if (!approval.decision && (approval.opportunityId === id || approval.clueId === id)) {
-      approvals.remove(approval)
-    }
+    if (!approval.decision && subjects.some((name) => approval[name] === id)) approvals.remove(approval)
   }
 }

@@ -11,6 +11,9 @@ import { orders } from './orders'
 
 export type RepairStatus = keyof typeof REPAIR_STATUS
 
+/** Whether something is still to be done about a repair. */
+export const isOpen = ({ status }: { status: RepairStatus }) => status !== 'FINISHED' && status !== 'CANCEL'
+
 export type RepairStep = { type: keyof typeof REPAIR_NODE; remark: string; createTime: string }
 
 /** How a repair was solved: at once, or by a plan and its result. */

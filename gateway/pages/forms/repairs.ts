@@ -1,3 +1,4 @@
+import { openRepairOf } from '../../business/openWork'
 import { moveRepair } from '../../business/repairing'
 import { staffIds, tell } from '../../business/telling'
 import { Refusal } from '../../refusal'
@@ -13,6 +14,7 @@ function report(visit: Visit): Step[] {
   const selfNo = visit.value('selfNo').trim().toUpperCase()
   const machine = visit.list(machines).find((row) => row.selfNo === selfNo)
   if (!machine?.orderId || !machine.projectId) throw new Refusal(404, '没有找到这台在场设备，请核对自编号')
+  if (openRepairOf(machine)) throw new Refusal(400, '该设备已有未完成的维修工单')
   const repair = repairs.add({
     merchantId: machine.merchantId,
     machineId: machine.id,

@@ -1,4 +1,5 @@
 import { swapMachine } from '../../business/swapMachine'
+import { release } from '../../business/warehouseMoves'
 import { Refusal } from '../../refusal'
 import { inspectionOf } from '../../seed/inspections'
 import { machines } from '../../seed/machines'
@@ -58,7 +59,7 @@ function change(visit: Visit): Step[] {
   }
   swapMachine(notice, machine.id, chosen.id)
   machines.update(chosen, { status: machine.status, orderId: notice.orderId })
-  machines.update(machine, { status: 'leaveUnused', orderId: undefined })
+  release(machine)
   return [tell('REFRESH_STOCK_DEVICE_DETAIL'), back]
 }
 
