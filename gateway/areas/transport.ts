@@ -122,6 +122,8 @@ on(Apis.delivery.enter.launch, (call) => {
     throw new Refusal(400, '装车设备与派车清单不符，请重新扫码')
   }
   transports.update(transport, { stage: 'ARRIVE_LOAD_LOADED', photos, scannedIds: loaded })
+  // Nobody pays for a machine that has left, whether it was looked over or not.
+  if (notice.kind === 'EXIT_NOTICE') deliveryOf(notice, transport.id).leaseTime ??= now()
   sendOff(notice, loaded)
   return true
 })

@@ -6,15 +6,15 @@ import { orders, type Order } from '../seed/orders'
 import { now } from '../time'
 import { transports } from '../seed/transports'
 import { leasesOf } from './leases'
-import { isInspected } from './noticeRecord'
+import { isHandedOver } from './noticeRecord'
 import { returningOf } from './warehouseMoves'
 
-/** What the customer has to confirm: deliveries whose machines were all looked over, and on which he has not agreed yet. */
+/** What the customer has to confirm: deliveries whose machines were all handed over, and on which he has not agreed yet. */
 export function toConfirm(notice: Notice, held = deliveriesOf(notice)) {
   if (notice.stage === 'cancelled') return []
   return held.filter(({ confirmation, transportId }) => {
     const own = transports.find(transportId)?.machineIds ?? notice.machineIds
-    return !confirmation && own.length > 0 && own.every((id) => isInspected(notice, id))
+    return !confirmation && own.length > 0 && own.every((id) => isHandedOver(notice, id))
   })
 }
 
@@ -42,7 +42,7 @@ export function confirmNotice(notice: Notice, held: Delivery[], confirmation: Co
     Object.assign(delivery, { confirmation, leaseTime: delivery.leaseTime ?? now() })
   }
   // A carrier may have yet to send for what stands in another warehouse.
-  const isAllThere = notice.machineIds.every((id) => isInspected(notice, id))
+  const isAllThere = notice.machineIds.every((id) => isHandedOver(notice, id))
   if (!isAllThere || !deliveriesOf(notice).every((delivery) => delivery.confirmation)) return
   notice.stage = 'done'
   if (notice.kind === 'EXIT_NOTICE') {

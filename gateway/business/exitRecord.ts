@@ -88,7 +88,8 @@ export function exitRecord(notice: Notice, call: Call): NoticeTicket {
     note: remark,
     ops: [
       ...(record.transportId ? ['OP_VIEW_LOGISTICS'] : []),
-      ...(stage === 'outbound' ? ['OP_CHECK_DEVICE'] : []),
+      // What has left before anybody looked it over can still be inspected.
+      ...(stage === 'dispatch' || stage === 'cancelled' ? [] : ['OP_CHECK_DEVICE']),
       ...(isAllCheck && stage !== 'done' ? ['OP_SIGN_NOTICE'] : []),
     ],
   }

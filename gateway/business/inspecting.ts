@@ -13,7 +13,8 @@ import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed
 import { transportsOf } from '../seed/transports'
 import { now } from '../time'
 import { takeOver } from './carriage'
-import { isInspected } from './noticeRecord'
+import { isHandedOver, isInspected } from './noticeRecord'
+import { makeReady } from './openWork'
 import { swapMachine } from './swapMachine'
 import { moveInspected } from './warehouseMoves'
 import { keepAt, yardOf } from './yards'
@@ -30,11 +31,10 @@ const steps = {
 export const inspectedOf = (notice: Notice) => notice.machineIds.filter((id) => isInspected(notice, id))
 
 /** Every machine that came was looked over, or as many of each type as are to leave. */
-function isComplete(notice: Notice) {
-  const inspected = inspectedOf(notice)
-  if (notice.kind === 'ENTER_NOTICE') return inspected.length === notice.machineIds.length
-  return notice.lines.every(({ spuId, num }) => inspected.filter((id) => spuOf(id) === spuId).length >= num)
-}
+const isComplete = ({ kind, lines, machineIds }: Notice, done: Notice['machineIds']) =>
+  kind === 'ENTER_NOTICE'
+    ? done.length === machineIds.length
+    : lines.every(({ spuId, num }) => done.filter((id) => spuOf(id) === spuId).length >= num)
 
 /** Rent begins, or ends, when all machines of a vehicle were inspected. */
 function noteTimes(notice: Notice, machineId: Machine['id']) {
@@ -49,7 +49,7 @@ function noteTimes(notice: Notice, machineId: Machine['id']) {
 export function stayingFor(notice: Notice, { id, merchantId, orderId, status }: Machine) {
   const isAtWork = orderId === notice.orderId && status === 'inService' && merchantId !== EXCAVATOR_MERCHANT
   if (notice.kind !== 'EXIT_NOTICE' || !isAtWork) return undefined
-  return notice.machineIds.find((planned) => spuOf(planned) === spuOf(id) && !isInspected(notice, planned))
+  return notice.machineIds.find((planned) => spuOf(planned) === spuOf(id) && !isHandedOver(notice, planned))
 }
 
 function exchange(notice: Notice, staying: Machine['id'], machine: Machine) {
@@ -64,7 +64,7 @@ function exchange(notice: Notice, staying: Machine['id'], machine: Machine) {
 function loadFor({ account }: Caller, notice: Notice, machineId: Machine['id']) {
   const own = transportsOf(notice.id).filter(({ driverId }) => driverId === account.id)
   if (own.some(({ machineIds }) => machineIds.includes(machineId))) return
-  own.some((vehicle) => takeOver(vehicle, machineId, (id) => isInspected(notice, id)))
+  own.some((vehicle) => takeOver(vehicle, machineId, (id) => isHandedOver(notice, id)))
 }
 
 /** After an inspection, or when a machine that was still to be inspected is no longer expected. */
@@ -72,8 +72,9 @@ export function moveOn(notice: Notice) {
   for (const id of inspectedOf(notice)) noteTimes(notice, id)
   // Somebody has still to be sent for excavators.
   const isToDispatch = notice.stage === 'dispatch' && notice.merchantId === EXCAVATOR_MERCHANT
-  if (isComplete(notice) && !isToDispatch)
-    notices.update(notice, { machineIds: inspectedOf(notice), stage: steps[notice.kind].to })
+  const done = notice.machineIds.filter((id) => isHandedOver(notice, id))
+  if (isComplete(notice, done) && !isToDispatch)
+    notices.update(notice, { machineIds: done, stage: steps[notice.kind].to })
 }
 
 /** Refuses a machine that is not on the notice, or not to be looked over now. */
@@ -84,8 +85,8 @@ function allowInspection(notice: Notice | undefined, kind: InspectionKind, { id,
   if (notice.stage === 'cancelled') throw new Refusal(400, '通知已取消，不可验机')
   if (isInspected(notice, id)) throw new Refusal(400, '该设备已验机，请勿重复提交')
   const { from }: { from: NoticeStage[] } = steps[notice.kind]
-  // Its vehicle may be there while others are still being loaded.
-  if (!from.includes(notice.stage) && status !== 'delivered') {
+  // Its vehicle may be there while others are still being loaded, or have left with it before anybody looked.
+  if (!from.includes(notice.stage) && status !== 'delivered' && !isHandedOver(notice, id)) {
     throw new Refusal(400, '设备未到达，当前无法验机')
   }
 }
@@ -114,6 +115,7 @@ export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findi
   if (notice && staying) exchange(notice, staying, machine)
   const { merchantId, id: machineId } = machine
   if (notice && kind === 'exit') loadFor(caller, notice, machineId)
+  const isGone = notice && isHandedOver(notice, machineId)
   const record = inspections.add({
     ...findings,
     kind,
@@ -124,11 +126,15 @@ export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findi
     time: now(),
   })
   if (notice && isOnSite) {
+    // Somebody of the store still has to say what it costs the customer.
+    if (kind === 'exit' && findings.faults.length) damages.add({ merchantId, noticeId: notice.id, machineId })
+    if (isGone) {
+      if (findings.faults.length && machine.status === 'leaveUnused') makeReady(machine)
+      return record
+    }
     // An excavator stays where it is until somebody is sent for it.
     const isStill = kind === 'exit' && merchantId === EXCAVATOR_MERCHANT
     if (!isStill) machines.update(machine, { status: steps[notice.kind].machine })
-    // Somebody of the store still has to say what it costs the customer.
-    if (kind === 'exit' && findings.faults.length) damages.add({ merchantId, noticeId: notice.id, machineId })
     moveOn(notice)
   } else moveInspected(caller, kind, noticeId, machineId)
   return record

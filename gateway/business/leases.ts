@@ -4,7 +4,7 @@ import { notices, type Notice } from '../seed/notices'
 import type { Order } from '../seed/orders'
 import type { Key } from '../store'
 import { lineWith } from './agreement'
-import { isInspected } from './noticeRecord'
+import { isHandedOver } from './noticeRecord'
 
 /** A machine's time on a customer's site. */
 export type Lease = {
@@ -59,5 +59,5 @@ export const comingTo = (order: Order) =>
         orderId === order.id && kind === 'ENTER_NOTICE' && stage !== 'done' && stage !== 'cancelled',
     )
 
-/** The machine has left the site. */
-export const isOver = ({ exit, machineId }: Lease) => Boolean(exit && isInspected(exit, machineId))
+/** The machine has left the site, or only waits there for its lorry. */
+export const isOver = ({ exit, machineId }: Lease) => Boolean(exit && isHandedOver(exit, machineId))

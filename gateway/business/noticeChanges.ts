@@ -7,7 +7,7 @@ import { carrierOrders, carrierOrdersOf, transports, transportsOf, type Transpor
 import type { Key } from '../store'
 import { tripsOf } from './carriage'
 import { moveOn } from './inspecting'
-import { isInspected } from './noticeRecord'
+import { isHandedOver, isInspected } from './noticeRecord'
 
 type NoticeOperation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
 
@@ -25,14 +25,15 @@ const isOnTheRoad = ({ stage }: Transport) => stage !== 'PENDING' && stage !== '
 /** Whether an operation is allowed on the notice now, and if not, why. */
 export function operationCheck(notice: Notice, operation: NoticeOperation): OperationCheck {
   const { stage, machineIds } = notice
-  const isBegun = machineIds.some((id) => isInspected(notice, id))
+  const isBegun = machineIds.some((id) => isHandedOver(notice, id))
   // After the first inspections the others can still be taken off the notice.
   const isFree = !isBegun || operation === 'MODIFY_DEVICE'
   // The first vehicle may be on the road while the second is still being loaded.
   const hasLeft = operation === 'CANCEL' && transportsOf(notice.id).some(isOnTheRoad)
   if (open[operation].includes(stage) && isFree && !hasLeft) return { operable: true }
+  const isSeen = machineIds.some((id) => isInspected(notice, id))
   const reason =
-    stage === 'cancelled' ? '通知已取消' : isBegun ? '已有设备完成验机' : '设备已发车，请先联系承运商'
+    stage === 'cancelled' ? '通知已取消' : isSeen ? '已有设备完成验机' : '设备已发车，请先联系承运商'
   return { operable: false, noOperableMsg: `${reason}，不可${words[operation]}` }
 }
 
@@ -76,7 +77,7 @@ export function leaveMachines(notice: Notice, wanted: (ExitDeviceLine & { num?: 
   if (notice.kind !== 'EXIT_NOTICE') throw new Refusal(400, '仅支持修改退场设备')
   const lines = notice.lines.map((line) => {
     const num = Number(wanted.find(({ customerSellItemId }) => customerSellItemId === line.spuId)?.num ?? 0)
-    const inspected = notice.machineIds.filter((id) => spuOf(id) === line.spuId && isInspected(notice, id))
+    const inspected = notice.machineIds.filter((id) => spuOf(id) === line.spuId && isHandedOver(notice, id))
     if (!Number.isInteger(num) || num > line.num) throw new Refusal(400, '仅支持减少退场设备台量')
     if (num < inspected.length) throw new Refusal(400, `有${inspected.length}台设备已验机，不可以再减少了`)
     return { ...line, num }
@@ -85,7 +86,7 @@ export function leaveMachines(notice: Notice, wanted: (ExitDeviceLine & { num?: 
 
   // What has been looked over goes, and what a driver has on his lorry before the rest.
   const loaded = transportsOf(notice.id).flatMap(({ scannedIds = [] }) => scannedIds)
-  const rankOf = (id: Key) => (isInspected(notice, id) ? 2 : Number(loaded.includes(id)))
+  const rankOf = (id: Key) => (isHandedOver(notice, id) ? 2 : Number(loaded.includes(id)))
   const going = lines.flatMap(({ spuId, num }) =>
     notice.machineIds
       .filter((id) => spuOf(id) === spuId)

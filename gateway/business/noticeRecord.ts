@@ -128,13 +128,15 @@ export const requirementsOf = (notice: Notice) =>
     }
   })
 
-/** Whether a machine was looked over when it came to the site or left it: nobody can any more once it is gone. */
-export const isInspected = ({ id, kind, stage }: Notice, machineId: Key) =>
-  stage === 'confirm' ||
-  stage === 'done' ||
-  (kind === 'EXIT_NOTICE' && stage === 'transport') ||
-  (kind === 'EXIT_NOTICE' && stage === 'outbound' && machines.get(machineId).status === 'exited') ||
+/** Whether somebody has looked a machine over when it came to the site, or left it. */
+export const isInspected = ({ id, kind }: Notice, machineId: Key) =>
   Boolean(inspectionOf(kind === 'ENTER_NOTICE' ? 'enter' : 'exit', id, machineId))
+
+/** Whether a notice has done with a machine on the site. A lorry may have taken it away before anybody looked it over. */
+export const isHandedOver = (notice: Notice, machineId: Key) =>
+  isInspected(notice, machineId) ||
+  (notice.kind === 'EXIT_NOTICE' &&
+    (Boolean(hasLeft[notice.stage]) || machines.get(machineId).status === 'exited'))
 
 const isAllInspected = (notice: Notice, machineIds: Key[]) =>
   machineIds.length > 0 && machineIds.every((id) => isInspected(notice, id))
