@@ -276,7 +276,7 @@ test('a recharge that was given up in WeChat is paid at the second try, once', a
   const pay = webPage(page).getByRole('button', { name: '微信支付' })
   await letWechat(page, 'cancel')
   await pay.click()
-  await expect(webPage(page).getByText('cancelled')).toBeVisible()
+  await expect(webPage(page).getByText('cancelled', { exact: true })).toBeVisible()
   await letWechat(page, 'success')
   await pay.dblclick()
   // The account beneath knows of it.

@@ -11,7 +11,7 @@ import { yuan } from '../business/rent'
 import { on, type Call } from '../endpoints'
 import { lesseeOf } from '../business/orderParties'
 import { Refusal } from '../refusal'
-import { funds, isFree, type Fund } from '../seed/funds'
+import { funds, isUsed, type Fund } from '../seed/funds'
 import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
@@ -113,7 +113,7 @@ on(Apis.projectBilling.amountSplitList, (call) => {
   const transfer = call.record(transfers, 'payFlowSeqId', '资金不存在')
   return call
     .list(funds)
-    .filter((fund) => fund.transferId === transfer.id && !isFree(fund))
+    .filter((fund) => fund.transferId === transfer.id && isUsed(fund))
     .map((fund) => {
       const order = orders.find(fund.orderId)
       const project = projects.get(order?.projectId ?? fund.projectId!)

@@ -1,4 +1,7 @@
+import { Apis } from '@/services/apis'
 import { MESSAGE_TYPE } from '@/services/bridge/messages'
+import { listOf } from '@/services/listOf'
+import { askAs } from '../askAs'
 import { receivablesOf } from '../business/billing'
 import { businessRecord } from '../business/businessRecord'
 import { accountOf, staffOf } from '../seed/accounts'
@@ -10,6 +13,7 @@ import { machines } from '../seed/machines'
 import { entryContracts } from '../seed/merchantSubjects'
 import { merchants } from '../seed/merchants'
 import { opportunities } from '../seed/opportunities'
+import { orders } from '../seed/orders'
 import { startSession } from '../sessions'
 import { pages } from '.'
 import { Visit } from './pageForm'
@@ -143,4 +147,34 @@ test('what the manager hides is gone from the workbench of the whole store', asy
   const menu = JSON.stringify(permissionTree('sales', merchants.get(manager.merchantId!).hiddenMenu))
   expect(menu).toContain('CRM_MARKETING_PRICE')
   expect(menu).not.toContain('CRM_MARKETING_RANK')
+})
+
+test.each([
+  ['模拟平台同意退款', '已退款', false],
+  ['模拟平台拒绝退款', '申请未通过', true],
+])('a payment that was asked back stays in sight, and after %s reads %s', async (action, state, isFree) => {
+  const order = orders
+    .all()
+    .find(({ merchantId, status }) => merchantId === manager.merchantId && status === 'WAIT_SIGN')!
+  const { merchantId, customerId } = order
+  const { id } = funds.add({
+    merchantId,
+    customerId,
+    amount: 321,
+    time: '2026-01-02 10:00:00',
+    way: '微信支付',
+  })
+  const ask = askAs(manager)
+  const canBeUsed = async () => {
+    const found = await ask(Apis.leagueOrder.availablePaymentList, { orderId: order.id })
+    return listOf(found?.orderAvailablePaymentList).some(({ billPayFlowId }) => billPayFlowId === id)
+  }
+  const shown = async () => (await post('/v2/pages/bill/finance', { params: { token } })).view
+  expect(await canBeUsed()).toBe(true)
+  await post('/v2/pages/bill/refund', { params: { token }, values: { fundId: id }, action: '提交申请' })
+  expect(await shown()).toContain('321.00 元，申请退款：等待平台处理')
+  expect(await canBeUsed()).toBe(false)
+  await post(`/league/finance/account/${id}`, { params: { token }, action })
+  expect(await shown()).toContain(`321.00 元，申请退款：${state}`)
+  expect(await canBeUsed()).toBe(isFree)
 })

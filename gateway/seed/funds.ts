@@ -1,6 +1,7 @@
 import { prepaymentOf } from '../business/terms'
 import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo } from '../time'
+import type { RefundStatus } from './leads'
 import { orders, type Order } from './orders'
 
 /** Money that a customer has paid. It waits until it serves an order, unless it was paid for a site's bills. */
@@ -15,10 +16,15 @@ export type Fund = {
   projectId?: Key
   /** The transfer of which it is a part. */
   transferId?: Key
+  /** Whether it goes back to who has paid it. */
+  refund?: RefundStatus
 }
 
-/** Whether it may still be used for an order. */
-export const isFree = ({ orderId, projectId }: Fund) => !orderId && !projectId
+/** Whether it was put on an order or a site. */
+export const isUsed = ({ orderId, projectId }: Fund) => Boolean(orderId || projectId)
+
+/** Whether it may still be used for an order, or go back. */
+export const isFree = (fund: Fund) => !isUsed(fund) && (fund.refund ?? 20) === 20
 
 const ways = ['银行转账', '微信支付', '对公转账']
 

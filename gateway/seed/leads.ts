@@ -172,12 +172,15 @@ export const leadCalls = new Collection<LeadCall>(75001, ofMerchant, () => [
   call('24033', 1500, false),
 ])
 
-/** A merchant wants the price of a lead back: 0 waits for the platform, 10 paid back, 20 refused. */
+/** Money that somebody wants back: 0 waits for the platform, 10 paid back, 20 refused. */
+export type RefundStatus = 0 | 10 | 20
+
+/** A merchant wants the price of a lead back. */
 export type LeadRefund = {
   id: Key
   merchantId: Key
   orderId: Key
-  status: 0 | 10 | 20
+  status: RefundStatus
   reason: string
   note: string
   time: string

@@ -2,22 +2,45 @@ import { Refusal } from '../../refusal'
 import { customers } from '../../seed/customers'
 import { funds, isFree, type Fund } from '../../seed/funds'
 import { projects } from '../../seed/projects'
-import { back, type PageForm, type Visit } from '../pageForm'
+import { linkTo } from '../links'
+import { back, type PageForm, type Row, type Visit } from '../pageForm'
+import { refundStates } from './leadRefunds'
 
-function purposeOf({ orderId, projectId }: Fund) {
+function purposeOf({ orderId, projectId, refund }: Fund) {
   if (orderId) return `订单 DD${orderId}`
-  return projectId ? projects.get(projectId).name : '尚未使用'
+  if (projectId) return projects.get(projectId).name
+  return refund === undefined ? '尚未使用' : `申请退款：${refundStates[refund]}`
 }
 
 const lineOf = (fund: Fund) => `${fund.way} ${fund.amount.toFixed(2)} 元，${purposeOf(fund)}`
 
+const detailPath = '/league/finance/account/'
+
+const rowOf = (fund: Fund, text: string): Row => [
+  fund.time.slice(0, 10),
+  linkTo({ uri: detailPath + fund.id }, text),
+]
+
+const newestFirst = (rows: Fund[]) => rows.sort((one, other) => other.time.localeCompare(one.time))
+
+const nameOf = ({ customerId }: Fund) => customers.get(customerId).name
+
 /** Money that serves nothing yet can go back to who has paid it. */
 const freeFunds = (visit: Visit) => visit.list(funds).filter((fund) => isFree(fund) && fund.amount > 0)
 
-function refund(visit: Visit) {
+function askBack(visit: Visit) {
+  if (!visit.value('fundId')) throw new Refusal(400, '请选择要退回的资金')
   const fund = freeFunds(visit).find(({ id }) => id === visit.value('fundId'))
   if (!fund) throw new Refusal(400, '该笔资金已被使用，请重新选择')
-  funds.remove(fund)
+  funds.update(fund, { refund: 0 })
+  return [back]
+}
+
+const fundAt = (visit: Visit) => visit.find(funds, visit.path.split('/').at(-1))
+
+const answer = (refund: Fund['refund']) => (visit: Visit) => {
+  const fund = fundAt(visit)
+  if (fund?.refund === 0) funds.update(fund, { refund })
   return [back]
 }
 
@@ -30,43 +53,50 @@ export const fundForms: PageForm[] = [
       const own = visit
         .list(funds)
         .filter((fund) => fund.amount > 0 && (!customerId || fund.customerId === customerId))
-        .sort((one, other) => other.time.localeCompare(one.time))
       if (!own.length) return [['资金', '暂无资金']]
-      return own.map((fund) => [
-        fund.time.slice(0, 10),
-        customerId ? lineOf(fund) : `${customers.get(fund.customerId).name}，${lineOf(fund)}`,
-      ])
+      return newestFirst(own).map((fund) =>
+        rowOf(fund, customerId ? lineOf(fund) : `${nameOf(fund)}，${lineOf(fund)}`),
+      )
     },
   },
   {
     title: '退款申请',
     paths: ['/v2/pages/bill/refund'],
-    about: (visit) => [['可退资金', `${freeFunds(visit).length} 笔`]],
+    about: (visit) => [
+      ['可退资金', `${freeFunds(visit).length} 笔`],
+      ...newestFirst(visit.list(funds).filter(({ refund }) => refund !== undefined)).map((fund) =>
+        rowOf(fund, `${nameOf(fund)}，${lineOf(fund)}`),
+      ),
+    ],
     fields: (visit) => [
       {
         name: 'fundId',
         label: '退回给承租方',
-        options: freeFunds(visit).map(({ id, customerId, amount, time }) => [
-          id,
-          `${customers.get(customerId).name} ${amount.toFixed(2)} 元（${time.slice(0, 10)}）`,
+        // Money goes back to nobody by an oversight.
+        value: '',
+        options: freeFunds(visit).map((fund) => [
+          fund.id,
+          `${nameOf(fund)} ${fund.amount.toFixed(2)} 元（${fund.time.slice(0, 10)}）`,
         ]),
       },
     ],
-    actions: (visit) => (freeFunds(visit).length ? { 提交申请: refund } : {}),
+    actions: (visit) => (freeFunds(visit).length ? { 提交申请: askBack } : {}),
   },
   {
     title: '资金转入详情',
-    paths: ['/league/finance/account/'],
+    paths: [detailPath],
     about(visit) {
-      const fund = visit.find(funds, visit.path.split('/').at(-1))
+      const fund = fundAt(visit)
       if (!fund) return [['资金', '资金不存在']]
       return [
-        ['承租方', customers.get(fund.customerId).name],
+        ['承租方', nameOf(fund)],
         ['转入金额', `${fund.amount.toFixed(2)} 元`],
         ['转入方式', fund.way],
         ['关联到', purposeOf(fund)],
         ['时间', fund.time],
       ]
     },
+    actions: (visit) =>
+      fundAt(visit)?.refund === 0 ? { 模拟平台同意退款: answer(10), 模拟平台拒绝退款: answer(20) } : {},
   },
 ]

@@ -30,7 +30,7 @@ function apply(visit: Visit) {
   })
 }
 
-const states = { 0: '等待平台处理', 10: '已退款', 20: '申请未通过' }
+export const refundStates = { 0: '等待平台处理', 10: '已退款', 20: '申请未通过' }
 
 const destinationOf = (order: LeadOrder) =>
   Object.entries(waysOf(order))
@@ -80,7 +80,7 @@ export const leadRefundForms: PageForm[] = [
       if (!refund) return [['退款申请', '申请不存在']]
       const order = leadOrders.get(refund.orderId)
       return [
-        ['退款状态', states[refund.status]],
+        ['退款状态', refundStates[refund.status]],
         ['退款金额', `${order.paid} 元`],
         ['退款去向', destinationOf(order)],
         ['退款原因', refund.reason],
