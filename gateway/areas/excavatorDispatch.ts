@@ -4,6 +4,7 @@ import { availableDevice } from '../business/availableDevice'
 import { reserve, siteOf, stockFor, waitingNotice, yardsAround } from '../business/dispatching'
 import { processOf } from '../business/excavatorSteps'
 import { isPhone } from '../business/isPhone'
+import { lastDayOf } from '../business/noticeDays'
 import { partiesOf, requirementsOf } from '../business/noticeRecord'
 import { sentPlace } from '../business/sentPlace'
 import { yardOf } from '../business/yards'
@@ -102,12 +103,12 @@ on(Apis.excavator.exit.dispatchPre, (call) => {
   return {
     processCode: processOf(notice)[0],
     logisticsMethod: notice.logisticsMethod === CUSTOMER ? CUSTOMER : 1,
-    releaseTime: notice.time,
+    releaseTime: lastDayOf(notice),
     sourceLocation: place,
     stayProjectSite: Boolean(notice.stayDays),
     estimatedStayDay: notice.stayDays,
-    estimatedLeaseEndDate: notice.time,
-    latestLeaveDate: notice.leavingTime ?? notice.time,
+    estimatedLeaseEndDate: lastDayOf(notice),
+    latestLeaveDate: notice.leavingTime ?? lastDayOf(notice),
     contactId: contact && notice.orderId,
     contactName: contact?.personName,
     contactPhone: contact?.phoneNo,

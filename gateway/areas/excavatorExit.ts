@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import { billingOf, changeDay, leasePeriod, serviceOf } from '../business/excavatorLeases'
 import { excavatorMachines, excavatorNotice, excavatorRow } from '../business/excavatorRecord'
 import { processOf } from '../business/excavatorSteps'
+import { lastDayOf } from '../business/noticeDays'
 import { noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
 import { on } from '../endpoints'
 import { picture } from '../platform/pictures'
@@ -36,7 +37,7 @@ on(Apis.excavator.exit.list, (call) => {
       )
       return {
         ...excavatorRow(notice, partiesOf(notice).project.name),
-        estimatedLeaseEndDate: notice.time,
+        estimatedLeaseEndDate: lastDayOf(notice),
         skuDevices: requirementsOf(notice).map(({ customerSellItemId, customerSellItemName, count }) => {
           const shape = shapes.get(customerSellItemId)
           return {
@@ -66,7 +67,7 @@ on(Apis.excavator.exit.detail, (call) => {
     projectAddress: project.place,
     contactName: receiver?.personName,
     contactPhone: receiver?.phoneNo,
-    estimatedLeaseEndDate: notice.time,
+    estimatedLeaseEndDate: lastDayOf(notice),
     ableEditLeaseEndDate: processOf(notice)[0] < 40,
     devices: excavatorMachines(notice).map(({ skuName, tags, deviceInstanceInfo, deviceFmsInfo }) => ({
       skuName,

@@ -1,5 +1,6 @@
 // What was agreed for an order: its lines, each at its own price, and its terms. Launches, dispatch, bills, papers and
 // screens ask here.
+import { numberOf } from '@/services/numberOf'
 import { recordIn } from '@/services/recordIn'
 import type { Notice } from '../seed/notices'
 import { spuOf } from '../seed/machines'
@@ -24,6 +25,22 @@ export function lineWith(order: Order, { lines, lineIds }: Notice, machineId: Ke
   const agreed = linesOf(order)
   const lineId = lineIds?.[machineId] ?? lines.find(({ spuId }) => spuId === spuOf(machineId))?.lineId
   return agreed.find(({ id }) => id === lineId) ?? agreed[0]!
+}
+
+/** How long a machine may work each month, and what an hour beyond that costs. */
+export function overtimeOf({ lease, taxMonthPrice }: Demand) {
+  const { deviceWorkingHours, deviceOvertimeFee } = recordIn(lease?.extInfo)
+  const hours = numberOf(deviceWorkingHours) || 260
+  return { hours, fee: lease ? numberOf(deviceOvertimeFee) : Math.floor(taxMonthPrice / hours) }
+}
+
+/** What else was agreed, in the customer's words and the store's. */
+export function specialsOf(order: Order) {
+  const { settlementTerm, extInfo } = termsOf(order)
+  const { specialContents } = recordIn(extInfo)
+  return (
+    order.addenda?.specialContents || String(specialContents || settlementTerm?.specialAgreementContent || '')
+  )
 }
 
 const textsOf = (value: unknown) => (Array.isArray(value) ? value.map(String) : [])

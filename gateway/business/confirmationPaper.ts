@@ -7,6 +7,7 @@ import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { minuteOf } from '../time'
 import { linesOf } from './agreement'
+import { dayOf, lastDayOf } from './noticeDays'
 import { lesseeOf, lessorOf } from './orderParties'
 import { rentText } from './orderPapers'
 
@@ -14,14 +15,16 @@ export const confirmationTitle = ({ kind }: Notice) => (kind === 'ENTER_NOTICE' 
 
 /** What the customer is to confirm, line by line. */
 export function confirmationRows(notice: Notice): string[][] {
-  const { orderId, kind, time, lines, machineIds, deliveryDates } = notice
+  const { orderId, kind, lines, machineIds } = notice
   const order = orders.get(orderId)
+  // Machines that come or end on different days each name their own.
+  const isTogether = new Set(machineIds.map((id) => dayOf(notice, id))).size < 2
   return [
     ['出租方', lessorOf(order).name],
     ['承租方', lesseeOf(order).name],
     ['工程名称', projects.get(order.projectId).name],
     ['订单编号', `DD${orderId}`],
-    [kind === 'ENTER_NOTICE' ? '进场时间' : '退租时间', minuteOf(time)],
+    ...(isTogether ? [[kind === 'ENTER_NOTICE' ? '进场时间' : '退租时间', minuteOf(lastDayOf(notice))]] : []),
     ...lines.map(({ lineId, spuId, num }) => {
       const ordered = linesOf(order).find(({ id }) => id === lineId)
       return [classes.get(spuId).name, [`${num}台`, ordered && rentText(ordered)].filter(Boolean).join('，')]
@@ -29,7 +32,7 @@ export function confirmationRows(notice: Notice): string[][] {
     ...machineIds.map((id) => {
       const { modelId, selfNo, factoryNo } = machines.get(id)
       const { name, excavators } = models.get(modelId)
-      const day = deliveryDates[id]?.slice(0, 10)
+      const day = isTogether ? '' : dayOf(notice, id).slice(0, 10)
       return [name, [excavators ? factoryNo : selfNo, day].filter(Boolean).join('，')]
     }),
   ]

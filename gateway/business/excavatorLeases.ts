@@ -4,7 +4,8 @@ import { notices, type Notice } from '../seed/notices'
 import { orders } from '../seed/orders'
 import type { Key } from '../store'
 import { today } from '../time'
-import { dayOf, leasesOf } from './leases'
+import { leasesOf } from './leases'
+import { dayOf } from './noticeDays'
 
 /**
  * A machine may be delivered while its order runs, and leave from its delivery on; some notices were planned a little

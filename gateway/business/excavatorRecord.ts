@@ -19,7 +19,7 @@ import type { Key } from '../store'
 import { leasePeriod, serviceOrderId } from './excavatorLeases'
 import { confirmationPaper } from './confirmationPaper'
 import { excavatorButtons, processOf } from './excavatorSteps'
-import { dayOf } from './leases'
+import { dayOf } from './noticeDays'
 import { cancelRemarkOf, confirmRecord, partiesOf } from './noticeRecord'
 import { lesseeOf, lessorOf } from './orderParties'
 

@@ -13,7 +13,7 @@ import { models } from '../seed/models'
 import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { linesOf, termsOf, type AgreedLine } from './agreement'
+import { linesOf, overtimeOf, specialsOf, termsOf, type AgreedLine } from './agreement'
 import { businessRecord, demandLine } from './businessRecord'
 import { comingTo, halfDay, isOver, leasesOf } from './leases'
 import { isInspected } from './noticeRecord'
@@ -27,6 +27,7 @@ import { exemptionOf, freightPart, freightPlanned, prepaymentOf } from './terms'
 function deviceLine(line: AgreedLine, order: Order, call: Caller): OrderDevice {
   const { leasingModel = 'DRY_LEASE', settlementTerm } = termsOf(order)
   const { spuName, spuMapping } = demandLine(line)
+  const { hours, fee } = overtimeOf(line)
   const model = models.all().find(({ spuId }) => spuId === line.spuId)
   return {
     id: line.id,
@@ -41,8 +42,8 @@ function deviceLine(line: AgreedLine, order: Order, call: Caller): OrderDevice {
     ...shownPrices(line),
     taxRate: settlementTerm?.taxRate,
     hitLogisticsExemption: freightPart(order, line.leasingDays) < 1,
-    dryLeaseMonthWorkTime: 260,
-    dryLeaseOvertimeFee: Math.floor(line.taxMonthPrice / 260),
+    dryLeaseMonthWorkTime: hours,
+    dryLeaseOvertimeFee: fee,
   }
 }
 
@@ -194,7 +195,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
     devices: linesOf(order).map((line) => deviceLine(line, order, call)),
     settlementInvoiceTerms: {
       ...settlementTerm,
-      specialAgreementContent: order.addenda?.specialContents || settlementTerm?.specialAgreementContent,
+      specialAgreementContent: specialsOf(order),
       logisticsExemptionClause: exemptionOf(order)?.clause,
       settlementTermsVersion: 'V2',
       logisticFee,

@@ -16,6 +16,9 @@ test.each<[string, today: string, begin: string, end: string | undefined, days: 
   ['ended late', '2027-03-31 23:50', '2027-02-28 09:59', '2027-03-31 15:00', { '02': 1, '03': 31 }],
   ['has half days', '2027-03-31 23:50', '2027-02-28 10:00', '2027-03-31 14:59', { '02': 0.5, '03': 30.5 }],
   ['lasted for a day', '2027-04-30 18:00', '2027-04-30 09:00', '2027-04-30 15:00', { '04': 1 }],
+  ['ended before ten', '2027-04-30 18:00', '2027-04-30 08:00', '2027-04-30 09:30', { '04': 0.5 }],
+  ['ended at noon', '2027-04-30 18:00', '2027-04-30 11:00', '2027-04-30 14:00', { '04': 0.5 }],
+  ['lasted for a night', '2027-04-30 18:00', '2027-04-29 16:00', '2027-04-30 08:00', { '04': 0.5 }],
   ['has just begun', '2027-04-30 18:00', '2027-04-30 17:00', undefined, {}],
 ])('a machine is paid for by the day: its lease %s', (_, today, begin, end, days) => {
   jest.useFakeTimers({ now: new Date(today) })

@@ -4,6 +4,7 @@ import { notices, type Notice } from '../seed/notices'
 import type { Order } from '../seed/orders'
 import type { Key } from '../store'
 import { lineWith } from './agreement'
+import { dayOf } from './noticeDays'
 import { isHandedOver } from './noticeRecord'
 
 /** A machine's time on a customer's site. */
@@ -19,9 +20,6 @@ export type Lease = {
 
 /** A machine pays for half of the day on which it comes or leaves between these hours. */
 export const halfDay = { from: '10:00', until: '15:00' }
-
-/** When a machine is planned to come, or its lease to end: its own date, else the notice's. */
-export const dayOf = ({ deliveryDates, time }: Notice, machineId: Key) => deliveryDates[machineId] ?? time
 
 /** When the machine really came, or its lease ended, as soon as that is known. Excavators are rented by whole days. */
 const momentOf = (notice: Notice, machineId: Key) =>

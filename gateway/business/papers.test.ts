@@ -36,6 +36,52 @@ test('the contract to be stamped names customer, site, machines, days and prices
   expect(text).toContain(`${order.lines[0]!.taxMonthPrice}元/月`)
 })
 
+test('it lists what it refers to its list for: freight, payment, fuel, overtime and whatever else was agreed', async () => {
+  const order = orders
+    .all()
+    .find(({ merchantId, status }) => merchantId === '1002' && status === 'WAIT_START_SIGN')!
+  const { contractId } = order
+  const form = (await ask(Apis.excavator.contract.preEditInfo, { contractId }))!
+  await ask(Apis.excavator.contract.edit, {
+    ...form,
+    contractId,
+    logisticFee: 900,
+    settlementTerm: {
+      ...{ settlementPaymentType: 'SEGMENT_PREPAY', beforeEnterPrepay: 5000, startingPointType: 2 },
+      ...{ logisticsExemptionRule: 2 },
+    },
+    extInfo: JSON.stringify({ deviceFuelCost: 1, operatorOvertimeFee: 60, specialContents: '夜间不施工' }),
+  })
+  const text = textOf((await ask(Apis.excavator.contract.detail, { contractId }))?.attachmentTemplate)
+  for (const fact of [
+    '进退场运费：900.00元，租期满三个月的免单边运费',
+    '付款方式：分段预付，进场前预付5000元',
+    ...[
+      '进场次日起租',
+      '设备用油：我方包油',
+      '机手加班费：60元/小时',
+      '每月工作超过260小时',
+      '其他约定：夜间不施工',
+    ],
+  ]) {
+    expect(text).toContain(fact)
+  }
+})
+
+test('the confirmation of an exit names the day to which its end was moved, and no other', async () => {
+  const exit = notices.all().find(({ merchantId, kind, stage }) => {
+    return merchantId === '1002' && kind === 'EXIT_NOTICE' && stage === 'dispatch'
+  })!
+  const day = exit.time.slice(0, 8) + (exit.time.slice(8, 10) === '01' ? '02' : '01')
+  for (const id of exit.machineIds) exit.deliveryDates[id] = day
+  Object.assign(exit, { stage: 'confirm', confirmationSentAt: exit.time })
+  const text = textOf(
+    (await ask(Apis.excavator.exit.detail, { noticeId: exit.id }))?.confirmOrderFileList?.[0],
+  )
+  expect(text).toContain(day)
+  expect(text).not.toContain(exit.time.slice(0, 10))
+})
+
 test.each(['ENTER_NOTICE', 'EXIT_NOTICE'] as const)('so does the confirmation of an %s', async (kind) => {
   const notice = notices
     .all()
