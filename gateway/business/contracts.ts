@@ -2,6 +2,7 @@ import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { orders, type Order, type OrderStatus } from '../seed/orders'
 import { isAllSent } from './launches'
+import { hasEntered } from './orderSteps'
 
 /** The caller's order whose contract a field names. */
 export function contractOf(call: Call, name = 'contractId') {
@@ -21,8 +22,10 @@ const buttons: Partial<Record<OrderStatus, string[]>> = {
   END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
 }
 
-export const contractButtons = (order: Order) =>
-  (buttons[order.status] ?? []).filter((code) => code !== 'BUTTON_ORDER_ENTER' || !isAllSent(order))
+export const contractButtons = (order: Order) => [
+  ...(buttons[order.status] ?? []).filter((code) => code !== 'BUTTON_ORDER_ENTER' || !isAllSent(order)),
+  ...(order.status === 'COMPLETED_SIGN' && !hasEntered(order) ? ['BUTTON_ORDER_CANCEL'] : []),
+]
 
 /** Refuses what the contract's state does not allow. */
 export function allowForContract(order: Order, button: string, refusal: string) {

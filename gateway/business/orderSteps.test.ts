@@ -3,10 +3,12 @@ import { askAs } from '../askAs'
 import { accountOf } from '../seed/accounts'
 import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
-import { funds } from '../seed/funds'
+import { freeFunds, funds } from '../seed/funds'
 import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
+import { startAnew } from '../store'
 import { today } from '../time'
+import { hasEntered } from './orderSteps'
 import { rentFor, type Priced } from './rent'
 
 const manager = accountOf('13800000001')!
@@ -106,3 +108,28 @@ test("an order's lines tell both prices where the lower one counts", async () =>
     expect(rentsOf(devices as Priced[])).toEqual(rentsOf(order.lines))
   }
 })
+
+const [cancel, release] = ['BUTTON_ORDER_CANCEL', 'BUTTON_RELEASE_AMOUNT']
+
+test.each<[phone: string, isPaid: boolean, isLaunched: boolean, ways: string[]]>([
+  ['13800000001', false, false, [cancel]],
+  ['13800000001', true, false, [release]],
+  ['13800000001', false, true, []],
+  ['13800000007', false, false, [cancel]],
+  ['13800000007', true, false, [cancel]],
+  ['13800000007', true, true, []],
+])(
+  'a signed order of %s, paid: %s, launched: %s, can be ended by %j',
+  async (phone, isPaid, isLaunched, ways) => {
+    startAnew()
+    const account = accountOf(phone)!
+    const order = orders
+      .seenBy(account)
+      .find((row) => row.status === 'COMPLETED_SIGN' && hasEntered(row) === isLaunched)!
+    if (!isPaid) freeFunds(order)
+    const of = { store: Apis.leagueOrder.detail, excavator: Apis.excavator.order.detail }
+    const endpoint = account.role === 'excavator' ? of.excavator : of.store
+    const { buttons } = (await askAs(account)<{ buttons?: unknown } | null>(endpoint, { orderId: order.id }))!
+    expect([buttons].flat().filter((code) => code === cancel || code === release)).toEqual(ways)
+  },
+)

@@ -65,6 +65,7 @@ export function orderButtons(order: Order): string[] {
     ...(staged?.status === 0 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
     ...(isSigned && owed ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),
     ...(isSigned && isPaid && !isReleased ? ['BUTTON_RELEASE_AMOUNT'] : []),
+    ...(isSigned && !isPaid && !hasEntered(order) ? ['BUTTON_ORDER_CANCEL'] : []),
     ...(needsLetter(order) ? ['BUTTON_CUSTOMER_DETAIL'] : []),
   ]
 }

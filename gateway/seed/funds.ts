@@ -28,23 +28,19 @@ export const isFree = (fund: Fund) => !isUsed(fund) && (fund.refund ?? 20) === 2
 
 const ways = ['银行转账', '微信支付', '对公转账']
 
+/** Which part was paid of what is due ahead: some who have signed still owe a bit, some others have paid already. */
+function shareOf(isSigned: boolean, index: number) {
+  if (!isSigned) return index % 2 ? 0.5 : 0
+  return index % 5 === 3 || index === 41 ? 0.6 : 1
+}
+
 export const funds = new Collection<Fund>(65001, ofMerchant, () =>
   orders.all().flatMap((order, index) => {
     const { id, merchantId, customerId, status } = order
-    const fund = {
-      merchantId,
-      customerId,
-      time: daysAgo((index % 9) + 1, 10),
-      way: ways[index % ways.length]!,
-    }
-    const whole = prepaymentOf(order) / 100
-    if (status === 'COMPLETED_SIGN' || status === 'END') {
-      // One order in five still owes a part, as does each whose machines are yet to come.
-      return [
-        { ...fund, orderId: id, amount: index % 5 === 3 || index === 41 ? Math.round(whole * 0.6) : whole },
-      ]
-    }
-    return index % 2 ? [{ ...fund, amount: Math.round(whole / 2) }] : []
+    const isSigned = status === 'COMPLETED_SIGN' || status === 'END'
+    const amount = Math.round(prepaymentOf(order) * shareOf(isSigned, index)) / 100
+    const paid = { time: daysAgo((index % 9) + 1, 10), way: ways[index % ways.length]! }
+    return amount ? [{ ...paid, merchantId, customerId, amount, orderId: isSigned ? id : undefined }] : []
   }),
 )
 

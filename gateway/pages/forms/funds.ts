@@ -26,7 +26,7 @@ const newestFirst = (rows: Fund[]) => rows.sort((one, other) => other.time.local
 const nameOf = ({ customerId }: Fund) => customers.get(customerId).name
 
 /** Money that serves nothing yet can go back to who has paid it. */
-const freeFunds = (visit: Visit) => visit.list(funds).filter((fund) => isFree(fund) && fund.amount > 0)
+const freeFunds = (visit: Visit) => visit.list(funds).filter(isFree)
 
 function askBack(visit: Visit) {
   if (!visit.value('fundId')) throw new Refusal(400, '请选择要退回的资金')
@@ -50,9 +50,7 @@ export const fundForms: PageForm[] = [
     paths: ['/v2/pages/bill/finance-flow', '/v2/pages/bill/finance'],
     about(visit) {
       const customerId = visit.param('sourceId')
-      const own = visit
-        .list(funds)
-        .filter((fund) => fund.amount > 0 && (!customerId || fund.customerId === customerId))
+      const own = visit.list(funds).filter((fund) => !customerId || fund.customerId === customerId)
       if (!own.length) return [['资金', '暂无资金']]
       return newestFirst(own).map((fund) =>
         rowOf(fund, customerId ? lineOf(fund) : `${nameOf(fund)}，${lineOf(fund)}`),
