@@ -6,7 +6,8 @@ import type { Collection, Key, Row } from './store'
 
 /** Somebody who calls an endpoint or stands at a web page. Records come through him, so that he gets his own alone. */
 export abstract class Caller {
-  constructor(private user?: Account) {}
+  /** Whoever has logged in; at some endpoints and pages nobody has. */
+  constructor(readonly user?: Account) {}
 
   /** Who is calling. Endpoints that need no login have nobody. */
   get account(): Account {

@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
 import { Caller } from './caller'
+import { tellNext } from './business/tellNext'
 import { Creations } from './creations'
 import type { EnvironmentName } from './deployment'
 import { Refusal } from './refusal'
@@ -93,7 +94,8 @@ export function on<Reply>(
 ) {
   const entry = declare(endpoint)
   if (entry.handler) throw new Error(`${lineOf(endpoint.method, endpoint.url)} is answered twice`)
-  entry.handler = handler
+  const isReading = !mayWrite(endpoint.method, endpoint.url)
+  entry.handler = (call) => (isReading ? handler(call) : tellNext(call.user, () => handler(call)))
 }
 
 /**

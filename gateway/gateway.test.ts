@@ -127,10 +127,13 @@ test('lists come in pages', async () => {
     )
     return data as { records: { id: string }[]; last: boolean; totalElements: number }
   }
-  const pages = [await pageOf(1), await pageOf(2), await pageOf(3)]
+  const first = await pageOf(1)
+  const pages = [first]
+  while (pages.length < first.totalElements / 10) pages.push(await pageOf(pages.length + 1))
   const ids = pages.flatMap(({ records }) => records.map(({ id }) => id))
-  expect(new Set(ids).size).toBe(pages[0]?.totalElements)
-  expect(pages.map(({ last }) => last)).toEqual([false, false, true])
+  expect(new Set(ids).size).toBe(first.totalElements)
+  expect(pages.map(({ last }) => last)).toEqual(pages.map((_, index) => index === pages.length - 1))
+  expect(pages.length).toBeGreaterThan(2)
 })
 
 const start: [Endpoint, object?][] = [

@@ -15,15 +15,13 @@ import {
   type Trip,
 } from '../business/carriage'
 import { freightOver, isInReach, vehiclesNeeded } from '../business/freight'
-import { awaitsCarrier, noticeOf, partiesOf } from '../business/noticeRecord'
-import { tell } from '../business/telling'
+import { awaitsCarrier, noticeOf } from '../business/noticeRecord'
 import { yardWith } from '../business/yards'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
 import { staffOf } from '../seed/accounts'
 import { CARRIER, merchants, OTHER_CARRIERS } from '../seed/merchants'
-import { doneOnce } from '../seed/messages'
 import { notices, type Notice } from '../seed/notices'
 import { carrierOrders, carrierOrdersOf } from '../seed/transports'
 import type { Key } from '../store'
@@ -165,7 +163,7 @@ onCreate(Apis.transport.expressOrderSubmit, (call) => {
   notices.update(notice, { logisticsMethod: 1, deliverer: undefined, handedTo })
   const parts = partsOf(freight, trips)
   for (const [index, trip] of trips.entries()) {
-    const order = carrierOrders.add({
+    carrierOrders.add({
       ...trip,
       merchantId: notice.merchantId,
       code: trips[1] ? `CY${notice.id}-${index + 1}` : `CY${notice.id}`,
@@ -175,10 +173,6 @@ onCreate(Apis.transport.expressOrderSubmit, (call) => {
       freight: parts[index],
       siteTime: notice.kind === 'ENTER_NOTICE' ? arriveTime : pickTime,
     })
-    const content = `${partiesOf(notice).project.name}有设备待运输（${yardWith(trip.yardId).name}），请尽快派车。`
-    const params = { expressOrderId: order.id }
-    const isDispatched = doneOnce(() => order.status !== 'PENDING')
-    tell(handedTo, ['TRANSPORT', '运输'], '新的承运单', content, '/dispatch/detail', params, isDispatched)
   }
   return true
 })

@@ -5,7 +5,6 @@ import { constants } from '@/services/constants'
 import { clueRecord, ownerOf } from '../business/clueRecord'
 import { defeatOf } from '../business/defeatOf'
 import { advisory, demandOf, linesIn } from '../business/demands'
-import { tell } from '../business/telling'
 import { on, onCreate, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { kilometres } from '../platform/kilometres'
@@ -16,7 +15,6 @@ import { askOnce, transferApproval, withdrawApprovals } from '../seed/approvals'
 import { clues, type Clue } from '../seed/clues'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
-import { doneOnce } from '../seed/messages'
 import { projects } from '../seed/projects'
 import { now } from '../time'
 
@@ -162,9 +160,5 @@ on(Apis.clue.dispatch, (call) => {
   const site = call.list(projects).find(({ name }) => name === project.name)
   const { id: projectId } = site ?? projects.add({ ...project, ...shared, customerId })
   clue.transfer!.owner = { salesId: sales.id, customerId, projectId }
-  const content = `${project.name}的线索已分配给您，请尽快联系客户。`
-  const search = { defaultSearch: project.name }
-  const isDone = doneOnce(() => clue.stage !== 'OPEN')
-  tell([sales.id], ['CLUE', '线索'], '收到新线索', content, '/clue', search, isDone, customerId)
   return null
 })

@@ -69,7 +69,7 @@ on(excavatorOrder.enterApply, (call) => {
 const endEntry = onCreate(enter.create, (call) => {
   const order = runningOrder(call, 'orderId')
   const sent = listOf(call.data.deviceList as (ExcavatorEnterApplyDevice | null)[])
-  const { id } = launch(call, 'ENTER_NOTICE', order, {
+  const { id } = launch('ENTER_NOTICE', order, {
     lines: enteringLines(
       order,
       sent.map(({ contractDeviceId, count }) => ({ id: contractDeviceId, num: count })),
@@ -124,7 +124,7 @@ onCreate(exit.submit, (call) => {
   })
   if (!machineIds.length) throw new Refusal(400, '请选择设备')
   const time = timeIn(call, 'estimatedLeaseEndDate', order.entryDate.slice(0, 10), '退租日期不能早于进场日期')
-  const { id } = launch(call, 'EXIT_NOTICE', order, {
+  const { id } = launch('EXIT_NOTICE', order, {
     ...leavingLines(order, machineIds),
     machineIds,
     time,

@@ -134,7 +134,7 @@ on(enter.createValid, (call) => {
 
 const endEntry = onCreate(enter.create, (call) => {
   const order = runningOrder(call)
-  const { id } = launch(call, 'ENTER_NOTICE', order, {
+  const { id } = launch('ENTER_NOTICE', order, {
     lines: sentLines(call, order),
     machineIds: [],
     time: notBeforeNow(call, 'preEntryTime'),
@@ -201,7 +201,7 @@ const endExit = onCreate(exit.create, (call) => {
     return own.slice(0, num).map(({ id }) => id)
   })
   const time = notBeforeNow(call, 'releaseTime')
-  const { id } = launch(call, 'EXIT_NOTICE', order, {
+  const { id } = launch('EXIT_NOTICE', order, {
     ...leavingLines(order, machineIds),
     machineIds,
     time,

@@ -12,7 +12,7 @@ const statusOf = ({ status, outcome }: Message) => (status === 'UNREAD' && outco
 const isUnread = (message: Message) => statusOf(message) === 'UNREAD'
 
 function record(call: Call, message: Message) {
-  const { accountId, customerId, bannerUrl, outcome, ...shown } = message
+  const { accountId, about, bannerUrl, outcome, ...shown } = message
   const { id, navigate, buttons } = shown
   const done = outcome?.()
   return {

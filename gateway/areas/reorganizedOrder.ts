@@ -2,14 +2,12 @@ import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { ReorganizeTicket } from '@/services/apis/types'
 import { resultOf } from '../business/readying'
-import { tell } from '../business/telling'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
 import { accounts, staffOf } from '../seed/accounts'
 import { excavatorRepairs } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
-import { doneOnce } from '../seed/messages'
 import { models } from '../seed/models'
 import {
   makesReady,
@@ -135,11 +133,6 @@ on(Apis.reorganizedOrder.dispatch, (call) => {
   const processor = call.record(accounts, 'processorUid', '维修交付人不存在')
   if (!makesReady(processor)) throw new Refusal(400, '该员工不负责整备，请选择其他人')
   readyTickets.update(ticket, { processorId: processor.id })
-  const { selfNo } = machines.get(ticket.machineId)
-  const news = ['新的整备工单', `${selfNo}已派给您，请尽快清洗和检查。`, '/reorganized-order/detail'] as const
-  const others = [processor.id].filter((id) => id !== call.account.id)
-  const isReady = doneOnce(() => readyStatus(ticket) === 'HANDLED')
-  tell(others, ['OTHER', '整备'], ...news, { reorganizeTicketId: ticket.id }, isReady)
   return true
 })
 

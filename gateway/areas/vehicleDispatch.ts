@@ -3,13 +3,10 @@ import { labelOf, VEHICLE_TYPE } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { numberOf } from '@/services/numberOf'
 import { carrierOrderRecord, shareOut, vehiclesFor } from '../business/carriage'
-import { partiesOf } from '../business/noticeRecord'
-import { tell } from '../business/telling'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { beginDelivery } from '../seed/deliveries'
-import { doneOnce } from '../seed/messages'
 import { notices, type MachineCount } from '../seed/notices'
 import {
   carrierOrders,
@@ -110,7 +107,6 @@ function saveVehicles(call: Call, order: CarrierOrder) {
   const kept: Key[] = []
   for (const { transportWorkOrderId: sentId, code, ...vehicle } of sent) {
     const held = known.find(({ id }) => id === sentId)
-    const isNews = held?.driverId !== vehicle.driverId
     if (held) transports.update(held, vehicle)
     const transport =
       held ??
@@ -126,12 +122,6 @@ function saveVehicles(call: Call, order: CarrierOrder) {
       })
     if (!held) beginDelivery(notice, transport.id)
     kept.push(transport.id)
-    if (!isNews) continue
-    const content = `请按时前往${partiesOf(notice).project.name}的装车地。`
-    const params = { transportWorkOrderId: transport.id }
-    const { driverId } = vehicle
-    const isDone = doneOnce(() => transport.stage !== 'PENDING' || transport.driverId !== driverId)
-    tell([driverId], ['TRANSPORT', '运输'], '新的运输任务', content, '/delivery/detail', params, isDone)
   }
   for (const vehicle of known) if (!kept.includes(vehicle.id)) transports.update(vehicle, { stage: 'CANCEL' })
   shareOut(notice)

@@ -2,12 +2,10 @@ import type { Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
 import { machines, spuOf, type Machine } from '../seed/machines'
-import { whenPast } from '../seed/messages'
 import { notices, type Notice, type NoticeKind } from '../seed/notices'
 import { orders } from '../seed/orders'
 import type { Key } from '../store'
 import { noticeOf, partiesOf } from './noticeRecord'
-import { staffIds, tell } from './telling'
 import { yardOf, yardsOf } from './yards'
 
 /** A notice whose machines are still to be chosen, or whose machines need a place to go to. */
@@ -65,18 +63,6 @@ export function reserve(notice: Notice, chosen: Machine[]) {
     machines.update(machine, { status: 'readyDepart', orderId: notice.orderId })
   }
   notices.update(notice, { machineIds: chosen.map(({ id }) => id), stage: 'outbound' })
-  const { id: noticeId, kind: noticeType, merchantId } = notice
-  const content = `${siteOf(notice).name}的${chosen.length}台设备已调度，请安排出库。`
-  const params = { noticeId, noticeType }
-  tell(
-    staffIds(merchantId, 'warehouse'),
-    ['ENTER', '进场'],
-    '设备待出库',
-    content,
-    '/order/stock-list',
-    params,
-    whenPast(notice, 'outbound'),
-  )
 }
 
 export const standsAt = (yardId: Key) => (machine: Machine) => yardOf(machine).id === yardId

@@ -1,13 +1,13 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../askAs'
 import { accountOf } from '../seed/accounts'
-import { clues } from '../seed/clues'
+import { clues, type Clue } from '../seed/clues'
 import { customers } from '../seed/customers'
-import { messages } from '../seed/messages'
 import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { visits } from '../seed/visits'
 import { startAnew } from '../store'
+import { today } from '../time'
 
 const manager = accountOf('13800000001')!
 const former = accountOf('13800000002')!
@@ -30,9 +30,9 @@ test.each([
   ],
   ['names another in his form', saved],
 ])('a customer takes his orders, demands and tasks along when the manager %s', async (_, handOn) => {
-  const waiting = messages.all().find((row) => row.accountId === former.id && row.title === '线索待转化')!
-  const customerId = waiting.customerId!
-  const lead = clues.all().find((row) => row.customerId === customerId && row.salesId === former.id)!
+  const isOpen = (row: Clue) => row.stage === 'OPEN' && row.entryDate >= today() && !row.transfer
+  const lead = clues.all().find((row) => row.salesId === former.id && isOpen(row))!
+  const { customerId } = lead
   const order = orders.all().find(({ merchantId }) => merchantId === manager.merchantId)!
   for (const record of [customers.get(customerId), order, opportunities.get(order.opportunityId)]) {
     Object.assign(record, { salesId: former.id }, record !== customers.get(customerId) && { customerId })
@@ -45,7 +45,10 @@ test.each([
   const visit = visits.add({ ...visits.all()[0]!, id: undefined, salesId: former.id, customerId })
   const task = async (account: typeof former) => {
     const feed = await askAs(account)(Apis.message.list, { page: 1, size: 500 })
-    return feed?.records?.some((row) => row?.title === '线索待转化' && row.status === 'UNREAD')
+    return feed?.records?.some(
+      (row) =>
+        row?.title === '线索待转化' && row.buttons?.[0]?.params?.id === lead.id && row.status === 'UNREAD',
+    )
   }
   expect([await task(former), await task(next)]).toEqual([true, false])
 

@@ -1,6 +1,5 @@
 import { clues } from '../seed/clues'
 import type { Customer } from '../seed/customers'
-import { messages } from '../seed/messages'
 import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
@@ -8,8 +7,8 @@ import type { Key } from '../store'
 import { now } from '../time'
 
 /**
- * Gives a customer to another colleague, with all of his that the former one looks after, and the tasks that wait there.
- * What the former one has done, as a visit, stays his.
+ * Gives a customer to another colleague, with all of his that the former one looks after. What the former one has done, as
+ * a visit, stays his.
  */
 export function handOnCustomer(customer: Customer, to: Key) {
   const { id, salesId: from, formerSales = [] } = customer
@@ -20,11 +19,5 @@ export function handOnCustomer(customer: Customer, to: Key) {
   const leads = clues.all().flatMap((clue) => [clue, clue.transfer?.owner ?? []].flat())
   for (const record of [...projects.all(), ...leads, ...opportunities.all(), ...orders.all()]) {
     if (record.customerId === id && record.salesId === from) record.salesId = to
-  }
-  for (const message of messages.all()) {
-    const isOpen = message.status !== 'EXPIRED' && !message.outcome?.()
-    if (message.customerId === id && message.accountId === from && isOpen) {
-      messages.update(message, { accountId: to, status: 'UNREAD' })
-    }
   }
 }

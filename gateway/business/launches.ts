@@ -9,7 +9,6 @@ import { customers } from '../seed/customers'
 import { beginDelivery } from '../seed/deliveries'
 import { machines, spuOf } from '../seed/machines'
 import { merchants } from '../seed/merchants'
-import { dispatching } from '../seed/messages'
 import { classes, models } from '../seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeLine } from '../seed/notices'
 import { orders, type Order } from '../seed/orders'
@@ -20,7 +19,6 @@ import { now, TIME } from '../time'
 import { linesOf, type AgreedLine } from './agreement'
 import { lineOf } from './leases'
 import { authorizersOf } from './orderParties'
-import { staffIds, tell } from './telling'
 
 /** The caller's order, as long as machines may come and go for it. */
 export function runningOrder(call: Call, name = 'customerOrderId') {
@@ -177,13 +175,8 @@ type Launch = Pick<
   site: Place
 }
 
-const words = {
-  ENTER_NOTICE: ['进场', 'ENTER'],
-  EXIT_NOTICE: ['退场', 'EXIT'],
-} as const
-
-/** Stores a new notice, and tells those who have to choose its machines. */
-export function launch(call: Call, kind: NoticeKind, order: Order, wanted: Launch): Notice {
+/** Stores a new notice, whose machines are still to be chosen. */
+export function launch(kind: NoticeKind, order: Order, wanted: Launch): Notice {
   const {
     contact: [personName, phoneNo],
     site,
@@ -202,12 +195,6 @@ export function launch(call: Call, kind: NoticeKind, order: Order, wanted: Launc
   }
   const notice = notices.add(draft)
   beginDelivery(notice)
-  const { name } = projects.get(order.projectId)
-  const [word, code] = words[kind]
-  const { pageName, params, outcome } = dispatching(notice)
-  const news = [`新的${word}通知`, `${name}申请设备${word}，请尽快安排。`] as const
-  const others = staffIds(order.merchantId, 'manager').filter((id) => id !== call.account.id)
-  tell(others, [code, word], ...news, pageName, params, outcome)
   return notice
 }
 

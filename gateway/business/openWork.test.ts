@@ -18,6 +18,7 @@ import { startAnew } from '../store'
 import { decideExcavatorRepair } from './excavatorRepairing'
 import { inspect } from './inspecting'
 import { decideRepair } from './repairing'
+import { tellNext } from './tellNext'
 import { takeIn } from './warehouseMoves'
 
 const manager = accountOf('13800000001')!
@@ -64,7 +65,7 @@ test.each<[RepairStatus, becomes: RepairStatus]>([
 test('a machine that cannot be repaired on its site stays broken until it is back, and its seller is asked for the exit', async () => {
   const repair = repairWhere('CONFIRMING')
   repairs.update(repair, { solution: { ...repair.solution!, sceneType: 'NO' } })
-  decideRepair(repair, true, '')
+  tellNext(manager, () => decideRepair(repair, true, ''))
   expect(repair.status).toBe('REPAIRING')
   const { salesId } = orders.get(repair.orderId)
   expect(messages.all().at(-1)).toMatchObject({ accountId: salesId, title: '设备需返厂维修' })

@@ -1,12 +1,8 @@
 import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { withdrawApprovals } from '../seed/approvals'
-import { machines } from '../seed/machines'
-import { doneOnce } from '../seed/messages'
-import { orders } from '../seed/orders'
-import { isOpen, repairs, type Repair, type RepairStatus, type RepairStep } from '../seed/repairs'
+import { repairs, type Repair, type RepairStatus, type RepairStep } from '../seed/repairs'
 import { now } from '../time'
-import { tell } from './telling'
 
 /** The repair that a call names, if it stands where this can be done to it. */
 export function repairIn(call: Call, statuses: RepairStatus[], action: string) {
@@ -27,23 +23,6 @@ type Step = Pick<RepairStep, 'type' | 'remark'>
 export const moveRepair = (repair: Repair, status: RepairStatus, step: Step, change: Partial<Repair> = {}) =>
   repairs.update(repair, { ...change, status, steps: [{ ...step, createTime: now() }, ...repair.steps] })
 
-/** Whoever has sold the order sees to it that a machine leaves the site that can't be repaired there. */
-function askForReturn(repair: Repair) {
-  const { machineId, orderId } = repair
-  const content = `${machines.get(machineId).selfNo}无法现场修复，请安排退场，必要时更换设备。`
-  const isDone = doneOnce(() => !isOpen(repair))
-  const { salesId } = orders.get(orderId)
-  tell(
-    [salesId],
-    ['REPAIR', '维修'],
-    '设备需返厂维修',
-    content,
-    '/order/sign-order-detail',
-    { id: orderId },
-    isDone,
-  )
-}
-
 /** The manager's word on a plan or a result. */
 export function decideRepair(repair: Repair, isApproved: boolean, comment: string) {
   const isResult = repair.status === 'CONFIRMING'
@@ -56,7 +35,6 @@ export function decideRepair(repair: Repair, isApproved: boolean, comment: strin
     moveRepair(repair, 'REPAIRING', { type: 'REPAIRING', remark: '维修方案已通过，请按方案维修' })
   } else if (repair.solution?.sceneType === 'NO') {
     moveRepair(repair, 'REPAIRING', { type: 'REPAIRING', remark: '无法现场修复，设备需返厂维修' })
-    askForReturn(repair)
   } else moveRepair(repair, 'FINISHED', { type: 'FINISHED', remark: '维修完毕' })
 }
 

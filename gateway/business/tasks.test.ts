@@ -83,12 +83,12 @@ test('an entry keeps its days, and nobody is asked twice for its machines', asyn
   const { enterDeviceList } = (await ask(Apis.enter.notice.detail, { noticeId: id }))!
   expect(enterDeviceList![0]).toMatchObject({ count: most, tags: ['租期12.5天'] })
 
-  await chooseMachines(entry.id)
   const keeper = askAs(accountOf('13800000003')!)
   const told = async () =>
     listOf((await keeper(Apis.message.list, { page: 1, size: 100 }))?.records).filter(
-      ({ title }) => title === '设备待出库',
+      ({ title, buttons }) => title === '设备待出库' && buttons?.[0]?.params?.noticeId === id,
     ).length
+  await chooseMachines(entry.id)
   expect(await told()).toBe(1)
   sendOut(entry, entry.machineIds.toReversed())
   expect(await told()).toBe(0)

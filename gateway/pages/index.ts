@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs'
 import { extname, join } from 'node:path'
 import { Hono } from 'hono'
 import { html } from 'hono/html'
+import { tellNext } from '../business/tellNext'
 import { Creations } from '../creations'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
@@ -168,7 +169,7 @@ pages.post('*', sizeLimit(2), async (context) => {
     const steps = creations.add(visitor?.id, [visit.path, params, values, action], () => {
       const run = memberOf({ ...form.results, ...form.actions?.(visit) }, action)
       if (!run) throw new Refusal(409, '页面已过期，请重新打开')
-      return run(visit)
+      return tellNext(visitor, () => run(visit))
     })
     return context.json({ steps })
   } catch (error) {

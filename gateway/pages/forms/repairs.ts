@@ -1,10 +1,8 @@
 import { openRepairOf } from '../../business/openWork'
 import { moveRepair } from '../../business/repairing'
-import { staffIds, tell } from '../../business/telling'
 import { Refusal } from '../../refusal'
 import { staffOf } from '../../seed/accounts'
 import { machines } from '../../seed/machines'
-import { doneOnce } from '../../seed/messages'
 import { partsOf, repairs } from '../../seed/repairs'
 import { now } from '../../time'
 import { back, type PageForm, type Step, type Visit } from '../pageForm'
@@ -15,7 +13,7 @@ function report(visit: Visit): Step[] {
   const machine = visit.list(machines).find((row) => row.selfNo === selfNo)
   if (!machine?.orderId || !machine.projectId) throw new Refusal(404, '没有找到这台在场设备，请核对自编号')
   if (openRepairOf(machine)) throw new Refusal(400, '该设备已有未完成的维修工单')
-  const repair = repairs.add({
+  repairs.add({
     merchantId: machine.merchantId,
     machineId: machine.id,
     orderId: machine.orderId,
@@ -31,11 +29,6 @@ function report(visit: Visit): Step[] {
     },
     items: [],
   })
-  const content = `${selfNo}${visit.value('fault')}：${visit.value('remark')}`
-  const repairers = staffIds(machine.merchantId, 'repairer')
-  const isContacted = doneOnce(() => repair.status !== 'WAIT_COMMUNICATION')
-  const params = { id: repair.id }
-  tell(repairers, ['REPAIR', '维修'], '新的报修', content, '/repair/detail', params, isContacted)
   return [back]
 }
 
