@@ -40,7 +40,7 @@ export const monthOf = ({ from }: Charge) => from.slice(0, 7)
 /** A machine's work for an order, as bills and their pages name it. */
 export const workId = ({ order, machineId }: Charge) => `${order.id}-${machineId}`
 
-/** One of `count` shares that make the whole together, to the cent. */
+/** One of `count` shares that make the whole together, to the cent: 100 in three are 33, 33 and 34. */
 const shareOf = (whole: number, index: number, count: number) =>
   Math.floor((whole * (index + 1)) / count) - Math.floor((whole * index) / count)
 
@@ -86,7 +86,10 @@ const staysOf = (order: Order, until: string) =>
     return { ...lease, line, begin, end: lease.end ?? plannedEnd(order, line, until) }
   })
 
-/** Their rent until now, month by month. */
+/**
+ * Their rent until now, month by month. What all days until a month's end cost, less what was charged before, so that the
+ * months add up to the cent: at 1000 for 30 days, 16 days of one month are 533.33, and the next 14 are 466.67.
+ */
 const rentsOf = (order: Order) =>
   staysOf(order, today()).flatMap((stay) => {
     const { machineId, line, end = today() } = stay
@@ -216,7 +219,10 @@ function freightEstimate(order: Order) {
   return launched.reduce((sum, amount) => sum + amount, Math.round(share * freightPlanned(order)))
 }
 
-/** What an order costs altogether, or by the end of a day; all that is no rent counts from the first day on. */
+/**
+ * What an order costs altogether, or by the end of a day; all that is no rent counts from the first day on. Of three
+ * machines at 100 a day for 10 days, two that came on the first day cost 2000; the third, which is still to come, 1000 more.
+ */
 export function estimateOf(order: Order, day = lastDay(order), { charges } = siteOf(order)) {
   const until = day.slice(0, 10)
   const own = charges.filter((charge) => charge.order === order)
@@ -253,6 +259,10 @@ function dueFor(order: Order, { charges }: ReturnType<typeof siteOf>, estimate: 
 /**
  * What was paid for an order, and what is to be paid now: ahead until that is used up, then what it has cost. Money for
  * its site serves what the signed orders there owe, one after the other; what is left then may serve any of them.
+ *
+ * In figures: 1500 were paid for a site, without naming an order. Its first order has cost 1000, so these serve it, and
+ * nothing is owed. The second has cost 800: the other 500 serve it, and 300 are owed. Had 2000 been paid, 200 would be
+ * left, which count as paid for whichever order is asked about.
  */
 export function standingOf(order: Order) {
   const site = siteOf(order)
