@@ -319,3 +319,32 @@ export const photo = {
     'base64',
   ),
 }
+
+type Touch = 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel'
+
+/** A finger that is quicker than the page draws. It begins at the first place, each step tells how far from there it is. */
+export const touchQuickly = (
+  page: Page,
+  from: { x: number; y: number },
+  ...steps: [Touch, number, number][]
+) =>
+  page.evaluate(
+    ({ from, steps }) => {
+      const target = document.elementFromPoint(from.x, from.y)!
+      for (const [type, right, down] of steps) {
+        const [clientX, clientY] = [from.x + right, from.y + down]
+        const place = { clientX, clientY, pageX: clientX, pageY: clientY }
+        const touch = new Touch({ identifier: 1, target, ...place })
+        const touches = type === 'touchstart' || type === 'touchmove' ? [touch] : []
+        const event = {
+          touches,
+          targetTouches: touches,
+          changedTouches: [touch],
+          bubbles: true,
+          cancelable: true,
+        }
+        target.dispatchEvent(new TouchEvent(type, event))
+      }
+    },
+    { from, steps },
+  )

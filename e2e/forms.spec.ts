@@ -1,6 +1,6 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, login, openShowcase, scan, test, write } from './app'
+import { button, call, chooseFiles, login, openShowcase, scan, test, touchQuickly, write } from './app'
 
 const site = (name: string, text = '') => ({
   name,
@@ -110,7 +110,8 @@ test('a shop takes photos in the order that they are dragged into, and warns of 
   await openShowcase(page, '店铺')
   const first = button(page, '店铺照片1')
   const last = button(page, '店铺照片4')
-  const moved = await last.locator('img').first().getAttribute('src')
+  const photoOf = (place: Locator) => place.locator('img').first().getAttribute('src')
+  const moved = await photoOf(last)
   const [from, to] = [await last.boundingBox(), await first.boundingBox()]
   await page.mouse.move(from!.x + 20, from!.y + 40)
   await page.mouse.down()
@@ -118,6 +119,19 @@ test('a shop takes photos in the order that they are dragged into, and warns of 
   await page.mouse.move(to!.x + 30, to!.y + 40, { steps: 6 })
   await page.mouse.up()
   await expect(first.locator('img').first()).toHaveAttribute('src', moved!)
+
+  // Back again, quicker than the page draws; the first time the system takes the finger away.
+  const start = { x: to!.x + 20, y: to!.y + 40 }
+  const way = [from!.x - to!.x, from!.y - to!.y] as const
+  for (const [end, place] of [
+    ['touchcancel', first],
+    ['touchend', last],
+  ] as const) {
+    await touchQuickly(page, start, ['touchstart', 0, 0])
+    await page.waitForTimeout(400)
+    await touchQuickly(page, start, ['touchmove', 5, 5], ['touchmove', ...way], [end, ...way])
+    await expect.poll(() => photoOf(place)).toBe(moved)
+  }
 
   await upload(page, '上传高空设备-臂车照片', site('board.svg', '租机电话 13800138000'))
   await expect(page.getByText('照片可能包含联系电话，存在信息安全风险，建议更换其他照片')).toBeVisible()

@@ -1,7 +1,18 @@
 // The rooms people live in: their tabs and menus, their messages, and how these stay in step.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, followLink, type Kind, login, loseCall, pressFor, test, webPage, write } from './app'
+import {
+  button,
+  followLink,
+  type Kind,
+  login,
+  loseCall,
+  pressFor,
+  test,
+  touchQuickly,
+  webPage,
+  write,
+} from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
@@ -112,8 +123,15 @@ test('pulling the feed down loads it anew, from its top only', async ({ page }) 
   await expect.poll(() => loads).toBe(1)
   await drag(500, 450, 350, 200, 100)
   await drag(300, 330, 380, 450, 520)
+  const pull = (end: 'touchend' | 'touchcancel') =>
+    touchQuickly(page, { x: 180, y: 300 }, ['touchstart', 0, 0], ['touchmove', 0, 200], [end, 0, 200])
+  await pull('touchcancel')
   await page.waitForTimeout(300)
   expect(loads).toBe(1)
+  await page.getByText('去转化').first().hover()
+  await page.mouse.wheel(0, -2000)
+  await pull('touchend')
+  await expect.poll(() => loads).toBe(2)
 })
 
 test('a task that is done has gone from the home when its user comes back', async ({ page }) => {

@@ -23,6 +23,7 @@ type Props<Item> = {
 }
 
 type Place = { x: number; y: number }
+type Way = { dx: number; dy: number }
 type Held = { key: string; from: number; to: number }
 
 const timing = { duration: 150, useNativeDriver: !isBrowser }
@@ -66,10 +67,12 @@ export function DraggableGrid<Item>({
   onDragRelease,
 }: Props<Item>) {
   const [held, setHeld] = useState<Held>()
+  // A quick drag ends before it has been drawn.
+  const holding = useRef<Held>(undefined)
   const [dropped, setDropped] = useState<{ key: string; place: Place }>()
   const [finger] = useState(() => new Animated.ValueXY())
   const isDragging = useRef(false)
-  const box = useStillPage(() => held !== undefined)
+  const box = useStillPage(() => holding.current !== undefined)
 
   const placeOf = (index: number): Place => ({
     x: (index % columns) * cellSize,
@@ -81,28 +84,40 @@ export function DraggableGrid<Item>({
     return Math.min(data.length - 1, row * columns + column)
   }
 
+  const hold = (next?: Held) => {
+    holding.current = next
+    setHeld(next)
+  }
+  /** Where the finger has carried the held item. */
+  const carried = ({ from }: Held, { dx, dy }: Way) => {
+    const { x, y } = placeOf(from)
+    return { x: x + dx, y: y + dy }
+  }
+
   const pickUp = (item: Item, index: number) => {
     finger.setValue({ x: 0, y: 0 })
-    setHeld({ key: keyExtractor(item, index), from: index, to: index })
+    hold({ key: keyExtractor(item, index), from: index, to: index })
     onDragStart?.(item)
   }
-  const letGo = ({ dx, dy } = { dx: 0, dy: 0 }) => {
+  /** Without a way, as when the system breaks the drag off, all stays in its order. */
+  const letGo = (way: Way = { dx: 0, dy: 0 }) => {
     isDragging.current = false
-    if (!held) return
-    const { x, y } = placeOf(held.from)
-    setDropped({ key: held.key, place: { x: x + dx, y: y + dy } })
-    setHeld(undefined)
-    onDragRelease?.(moved(data, held))
+    const { current } = holding
+    if (!current) return
+    const place = carried(current, way)
+    setDropped({ key: current.key, place })
+    hold()
+    onDragRelease?.(moved(data, { ...current, to: cellAt(place) }))
   }
   const panHandlers = useDrag({
-    starts: () => held !== undefined,
+    starts: () => holding.current !== undefined,
     onStart: () => void (isDragging.current = true),
     onMove({ dx, dy }) {
-      if (!held) return
+      const { current } = holding
+      if (!current) return
       finger.setValue({ x: dx, y: dy })
-      const { x, y } = placeOf(held.from)
-      const to = cellAt({ x: x + dx, y: y + dy })
-      if (to !== held.to) setHeld({ ...held, to })
+      const to = cellAt(carried(current, { dx, dy }))
+      if (to !== current.to) hold({ ...current, to })
     },
     onEnd: letGo,
   })

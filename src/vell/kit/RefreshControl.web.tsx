@@ -26,28 +26,35 @@ export function RefreshControl({
   style,
   children,
 }: RefreshControlProps & { children?: ReactNode }) {
-  const start = useRef<{ x: number; y: number }>(undefined)
+  // A quick pull ends before it has been drawn.
+  const pull = useRef<{ x: number; y: number; way: number }>(undefined)
   const [pulled, setPulled] = useState(0)
   const shift = refreshing ? TRIGGER : pulled
 
   const begin = (event: GestureResponderEvent) => {
     const [touch] = event.nativeEvent.touches
     const isPull = enabled && !refreshing && touch && isAtTop(event)
-    start.current = isPull ? { x: touch.pageX, y: touch.pageY } : undefined
+    pull.current = isPull ? { x: touch.pageX, y: touch.pageY, way: 0 } : undefined
   }
   const move = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
     const [touch] = touches
-    if (!start.current || !touch) return
-    const down = touch.pageY - start.current.y
-    const isSideways = Math.abs(touch.pageX - start.current.x) > Math.abs(down)
+    const { current } = pull
+    if (!current || !touch) return
+    const down = touch.pageY - current.y
+    const isSideways = Math.abs(touch.pageX - current.x) > Math.abs(down)
     // A finger that first moves up or sideways scrolls or swipes: it starts no pull later on.
-    if (!pulled && (down < 0 || isSideways)) start.current = undefined
-    else setPulled(Math.max(0, Math.min(FURTHEST, down / 2)))
+    if (!current.way && (down < 0 || isSideways)) pull.current = undefined
+    else current.way = Math.max(0, Math.min(FURTHEST, down / 2))
+    setPulled(current.way)
+  }
+  const letGo = () => {
+    pull.current = undefined
+    setPulled(0)
   }
   const end = () => {
-    start.current = undefined
-    if (pulled >= TRIGGER) onRefresh?.()
-    setPulled(0)
+    const isEnough = pull.current && pull.current.way >= TRIGGER
+    letGo()
+    if (isEnough) onRefresh?.()
   }
 
   return (
@@ -56,7 +63,7 @@ export function RefreshControl({
       onTouchStart={begin}
       onTouchMove={move}
       onTouchEnd={end}
-      onTouchCancel={end}
+      onTouchCancel={letGo}
     >
       {shift > 0 ? (
         <View style={css('absolute top-0 left-0 right-0 items-center justify-center', { height: shift })}>
