@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import type { RefitConfig, RefitType } from '@/services/apis/types'
 import { constants } from '@/services/constants'
 import { listOf } from '@/services/listOf'
+import { isFoundIn } from '@/services/phoneNumber'
 import { businessRecord } from '../business/businessRecord'
 import { clueAsOpportunity } from '../business/convertClue'
 import { defeatOf } from '../business/defeatOf'
@@ -27,7 +28,7 @@ on(Apis.business.page, (call) => {
     .list(opportunities)
     .filter((opportunity) => !status || opportunity.status === status)
     .filter(({ salesId }) => !staff.length || staff.includes(salesId))
-    .filter((opportunity) => !search || wordsOf(opportunity).some((word) => word?.includes(search)))
+    .filter((opportunity) => isFoundIn(wordsOf(opportunity), search))
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
   return call.page(found.map(businessRecord))
 })

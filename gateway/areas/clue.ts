@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import type { BusinessSaveReply, ClueTransferStatus } from '@/services/apis/types'
 import { allowsClueAction, type ClueAction } from '@/services/clueActions'
 import { constants } from '@/services/constants'
+import { isFoundIn } from '@/services/phoneNumber'
 import { clueRecord, ownerOf } from '../business/clueRecord'
 import { defeatOf } from '../business/defeatOf'
 import { advisory, demandOf, linesIn } from '../business/demands'
@@ -44,7 +45,7 @@ on(Apis.clue.page, (call) => {
     .filter((record) => record.status === status)
     .filter(({ transferDisplayStatus }) => !filter || filter.statuses.includes(transferDisplayStatus))
     .filter(({ customerName, customerPhone, projectName }) =>
-      [customerName, customerPhone, projectName].some((word) => word?.includes(search)),
+      isFoundIn([customerName, customerPhone, projectName], search),
     )
   return call.page(found)
 })

@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { CustomerRecord, FileRecord, QueryCondition, SaveAdvice } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { isFoundIn } from '@/services/phoneNumber'
 import { customerRecord } from '../business/customerRecord'
 import { isDishonest } from '../business/dishonest'
 import { handOnCustomer } from '../business/handOnCustomer'
@@ -84,7 +85,7 @@ on(Apis.customer.page, (call) => {
   const found = call
     .list(customers)
     .filter((customer) => !excluded.includes(customer.id) && passes(customer))
-    .filter((customer) => wordsOf(customer).some((word) => word.includes(search)))
+    .filter((customer) => isFoundIn(wordsOf(customer), search))
     .sort((one, other) => other.updateTime.localeCompare(one.updateTime))
   return call.page(found.map(customerRecord))
 })

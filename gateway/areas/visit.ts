@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { VisitRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { isFoundIn } from '@/services/phoneNumber'
 import { visitRecord } from '../business/visitRecord'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
@@ -75,7 +76,7 @@ on(Apis.lead.page, (call) => {
     .list(visits)
     .filter(({ sent }) => !type || sent.visitType === type)
     .filter((visit) => !staff.length || carersOf(visit).some((id) => staff.includes(id)))
-    .filter((visit) => !search || wordsOf(visit).some((word) => word.includes(search)))
+    .filter((visit) => isFoundIn(wordsOf(visit), search))
   return call.page(found.reverse().map(visitRecord))
 })
 

@@ -3,7 +3,7 @@ import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
 import type { BlurEvent, FocusEvent, KeyboardTypeOptions, TextInputProps, TextStyle } from 'react-native'
 import { isBrowser } from '@/phone/platform'
-import { typedTel } from '@/services/phoneNumber'
+import { typedNumber, typedTel } from '@/services/phoneNumber'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
@@ -29,6 +29,8 @@ export type InputProps = Omit<TextInputProps, Replaced> & {
   maxLength?: number | null
   /** For notes: Enter begins a new line there. False keeps also a long text from wrapping. */
   multiline?: boolean
+  /** For a number other than a phone's, which people paste in groups: it is kept in one piece. */
+  ungrouped?: boolean
   clearable?: boolean
   /** Shows how many characters are written. */
   countable?: boolean
@@ -60,6 +62,7 @@ export function InputText({
   placeholder = '请输入',
   maxLength = 250,
   multiline,
+  ungrouped = false,
   clearable = true,
   countable = false,
   disabled = false,
@@ -89,7 +92,7 @@ export function InputText({
   // Digits and passwords never wrap.
   const isWrapping = multiline !== false && !keyboardType && !secureTextEntry
   const isNote = isWrapping && multiline === true
-  const isPhone = keyboardType === 'phone-pad'
+  const typedInOne = keyboardType === 'phone-pad' ? typedTel : ungrouped ? typedNumber : undefined
   const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isWrapping && 'line-height-24')
   const ownStyle = css(style, inputStyle)
   const isBox = ownStyle.height !== undefined || ownStyle.backgroundColor !== undefined
@@ -100,8 +103,8 @@ export function InputText({
   const change = (typed: string) => {
     if (isLocked) return
     const line = isNote ? typed : typed.replace(/[\r\n]+/g, '')
-    const newText = isPhone
-      ? typedTel(text, line, maxLength || Infinity)
+    const newText = typedInOne
+      ? typedInOne(text, line, maxLength || Infinity)
       : keyboardType === 'decimal-pad'
         ? line.replace(/^\./, '0.')
         : line
@@ -151,7 +154,7 @@ export function InputText({
           value={typing.value}
           placeholder={placeholder}
           // A pasted number is cleaned before it is cut.
-          maxLength={isPhone ? undefined : maxLength || undefined}
+          maxLength={typedInOne ? undefined : maxLength || undefined}
           multiline={isWrapping}
           keyboardType={keyboardType}
           secureTextEntry={secureTextEntry}

@@ -9,10 +9,20 @@ export const telOf = (text: string) =>
 /** The phone number at the end of a text, whatever stands before it. */
 export const phoneNumberIn = (text: string) => /1[3-9]\d{9}$/.exec(text.replace(/\D/g, ''))?.[0]
 
-/** What a key or a paste makes of a number in a field that takes so many digits. */
-export function typedTel(before: string, typed: string, maxLength: number) {
+/** What a key or a paste makes of a number in a field that takes so many characters. */
+export function typedNumber(before: string, typed: string, maxLength: number, pasted = telOf) {
   const isKey = typed.length === before.length + 1
-  const tel = (!isKey && phoneNumberIn(typed)) || telOf(typed)
+  const number = isKey ? telOf(typed) : pasted(typed)
   // In a full field a further digit would only push out another one.
-  return isKey && tel.length > maxLength ? before : tel.slice(0, maxLength)
+  return isKey && number.length > maxLength ? before : number.slice(0, maxLength)
+}
+
+export const typedTel = (before: string, typed: string, maxLength: number) =>
+  typedNumber(before, typed, maxLength, (text) => phoneNumberIn(text) || telOf(text))
+
+/** Whether a name or a phone number holds what is searched for; people write or paste the number in groups. */
+export function isFoundIn(words: readonly (string | null | undefined)[], search: string) {
+  const tel = telOf(search)
+  const texts = /^\d+$/.test(tel) ? [search, tel] : [search]
+  return !search || texts.some((text) => words.some((word) => word?.includes(text)))
 }

@@ -13,6 +13,7 @@ import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { Apis } from '@/services/apis'
 import type { HeldId, SalesPerson } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { isFoundIn } from '@/services/phoneNumber'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 
@@ -22,7 +23,7 @@ type Query = { storeId: HeldId; merchantId: HeldId; search: string }
 async function load({ query, setData }: PageRequest<SalesPerson, Query>) {
   const { search, ...store } = query
   const staff = listOf(await Apis.customer.getSalesBdList(store))
-  setData(staff.filter(({ name, phone }) => name?.includes(search) || phone?.includes(search) || !search))
+  setData(staff.filter(({ name, phone }) => isFoundIn([name, phone], search)))
 }
 
 /** Picks one of the store's sales staff. */

@@ -13,6 +13,7 @@ import { Apis } from '@/services/apis'
 import type { CustomerRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
+import { isFoundIn } from '@/services/phoneNumber'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { ChosenBar } from './parts/ChosenBar'
@@ -44,9 +45,7 @@ export default function CustomerPicker({ navigation, route, kind }: Props) {
     if (reply?.last === false) return reply
     // The server's pages leave out the customers that cannot be chosen: they are added after the last page.
     const rest: ListedCustomer[] = locked
-      .filter(
-        ({ name, phone }) => !query.search || name?.includes(query.search) || phone?.includes(query.search),
-      )
+      .filter(({ name, phone }) => isFoundIn([name, phone], query.search))
       .map((customer) => ({ ...customer, disabled: true }))
     return { records: [...listOf(reply?.records), ...rest] }
   })

@@ -5,6 +5,7 @@ import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Form } from '@/kit/form/Form'
+import { idCardField } from '@/kit/form/idCardField'
 import type { Checked, FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
@@ -26,7 +27,7 @@ const fieldsOf = ({ verified = false, readOnly = false }): FormField<IdentityCar
     label: '身份证号码',
     required: true,
     disabled: verified,
-    maxLength: 18,
+    ...idCardField,
     rules: [checkNumber],
     helpText: readOnly ? '' : '可直接上传身份证照片，系统会自动识别身份证号码',
   },

@@ -64,6 +64,7 @@ function Trainee({ noticeOrderId, deliveryOrderId, navigation, ...given }: Props
                 <Input
                   aria-label={label}
                   multiline={false}
+                  ungrouped={name === 'idCardNo'}
                   placeholder="请填写"
                   value={person[name] ?? ''}
                   onChange={({ value }) => {

@@ -1,3 +1,4 @@
+import { idCardField } from '@/kit/form/idCardField'
 import { schemaPhone } from '@/kit/form/phoneFields'
 import type { BareValue, FieldDescriptor } from '@/kit/form/types'
 
@@ -18,7 +19,7 @@ export const personFields = (isPhoneLocked: boolean): FieldDescriptor<PersonValu
     label: '身份证号码',
     required: true,
     multiline: false,
-    maxLength: 18,
+    ...idCardField,
     rules: [(number: BareValue) => isIdentityNumber(number) || '请输入正确身份证'],
   },
   { ...schemaPhone, name: 'authorizerPhone', label: '手机号', required: true, disabled: isPhoneLocked },

@@ -1,3 +1,4 @@
+import { idCardField } from '@/kit/form/idCardField'
 import { formPhone } from '@/kit/form/phoneFields'
 import type { Checked, FormField } from '@/kit/form/types'
 import { Text } from '@/kit/Text'
@@ -44,7 +45,7 @@ export const signFields = (enterprise: EnterpriseSubject): FormField<SignContrac
     name: 'identityCardId',
     label: '您的身份证号',
     required: true,
-    maxLength: 18,
+    ...idCardField,
     rules: [idCardRule],
     visible: byOperator,
     clearByNames: ['identityType'],
@@ -55,7 +56,7 @@ export const signFields = (enterprise: EnterpriseSubject): FormField<SignContrac
     name: 'legalPersonIdNumber',
     label: '法人身份证号',
     required: true,
-    maxLength: 18,
+    ...idCardField,
     rules: [idCardRule],
     visible: byLegalPerson,
     clearByNames: ['identityType'],
