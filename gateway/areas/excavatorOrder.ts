@@ -7,6 +7,8 @@ import { contractRecord } from '../business/contractRecord'
 import { allowForContract, contractButtons, contractOf } from '../business/contracts'
 import { authorizersOf, lesseeOf } from '../business/orderParties'
 import { leasesOf } from '../business/leases'
+import { collectionOf } from '../business/reckoning'
+import { yuan } from '../business/rent'
 import { signingProgress } from '../business/signingProgress'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
@@ -28,6 +30,16 @@ const promptButton = ({ status, contractId }: Order) =>
   status === 'APPROVE_NO_PASS' || status === 'WAIT_START_SIGN'
     ? { pageName: '/business/check/form', params: JSON.stringify({ id: contractId }) }
     : null
+
+/** What has to be done next. Who rents out excavators collects by putting a customer's transfer on the order. */
+function promptOf(order: Order) {
+  const collection = collectionOf(order)
+  if (!collection) return { content: prompts[order.status], button: promptButton(order) }
+  return {
+    content: `还需收取${yuan(collection.owed)}元，请关联客户转入的资金`,
+    button: { pageName: '/project-billing/unlinked-amount-list' },
+  }
+}
 
 /** What else there is to an order, each with where it leads. */
 function linksOf({ contractId, id, lines, status }: Order): OrderLinkRow[] {
@@ -127,7 +139,7 @@ on(Apis.excavator.order.detail, (call) => {
     contractId,
     status,
     statusDesc: labelOf(ORDER_STATUS, status),
-    statusPrompt: { content: prompts[status], button: promptButton(order) },
+    statusPrompt: promptOf(order),
     contractStatus: order.signed.contract ? 'HAVE_SIGN' : 'WAIT_SIGN',
     lesseeId: customerId,
     businessId: order.opportunityId,

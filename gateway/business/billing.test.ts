@@ -207,3 +207,13 @@ test('money waits in the feed until all of it is linked, and whoever it may be f
   }
   expect(await isAsked()).toBe(false)
 })
+
+test('what an excavator merchant has to collect leads him to the transfers that he can put on it', async () => {
+  const { records } = await ask(Apis.projectBilling.collectionPage, {}, excavator)
+  expect(records).not.toHaveLength(0)
+  for (const { relateId: orderId, debtTips } of records!) {
+    const { statusPrompt } = await ask(Apis.excavator.order.detail, { orderId }, excavator)
+    expect(debtTips).toContain(/需收取.+元/.exec(statusPrompt!.content!)![0])
+    expect(statusPrompt!.button?.pageName).toBe('/project-billing/unlinked-amount-list')
+  }
+})
