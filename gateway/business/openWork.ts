@@ -12,6 +12,10 @@ export const openRepairOf = (machine: Machine) => openAmong(repairs.all(), machi
 /** The same for an excavator, which may also be repaired in its yard. */
 export const openExcavatorRepairOf = (machine: Machine) => openAmong(excavatorRepairs.all(), machine)
 
+/** Whether a machine stands on a customer's site, where a repairer would find it. */
+export const isAtCustomers = ({ status }: Machine) =>
+  status === 'delivered' || status === 'inService' || status === 'waitExited'
+
 /** Has a machine cleaned and checked before it can be rented again. */
 export function makeReady(machine: Machine) {
   openReadyTicket(machine)

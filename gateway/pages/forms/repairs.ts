@@ -1,17 +1,18 @@
-import { openRepairOf } from '../../business/openWork'
+import { isAtCustomers, openRepairOf } from '../../business/openWork'
 import { moveRepair } from '../../business/repairing'
 import { Refusal } from '../../refusal'
 import { staffOf } from '../../seed/accounts'
 import { machines } from '../../seed/machines'
 import { partsOf, repairs } from '../../seed/repairs'
 import { now } from '../../time'
-import { back, type PageForm, type Step, type Visit } from '../pageForm'
+import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
 
 /** A customer's call about a machine that stands at his site. */
 function report(visit: Visit): Step[] {
   const selfNo = visit.value('selfNo').trim().toUpperCase()
   const machine = visit.list(machines).find((row) => row.selfNo === selfNo)
-  if (!machine?.orderId || !machine.projectId) throw new Refusal(404, '没有找到这台在场设备，请核对自编号')
+  if (!machine?.orderId || !isAtCustomers(machine))
+    throw new Refusal(404, '没有找到这台在场设备，请核对自编号')
   if (openRepairOf(machine)) throw new Refusal(400, '该设备已有未完成的维修工单')
   repairs.add({
     merchantId: machine.merchantId,
@@ -29,7 +30,7 @@ function report(visit: Visit): Step[] {
     },
     items: [],
   })
-  return [back]
+  return [tell('REFRESH_REPAIR'), back]
 }
 
 const handedOut = (visit: Visit) =>

@@ -60,7 +60,10 @@ type Props = ScreenProps<'/device/instance-detail'> & { variant: Variant }
 /** One machine: where it is, how it is, whose it is, its measures and documents. */
 export function InstancePage({ navigation, route, variant }: Props) {
   const { deviceInstanceId } = route.params ?? {}
-  const { data, phase, refresh, renew } = useRequest(load, { query: { deviceInstanceId } })
+  const { data, phase, refresh, renew } = useRequest(load, {
+    query: { deviceInstanceId },
+    reloadOn: ['H5_REFRESH_REPAIR'], // a fault was reported
+  })
   useFocus(() => omega.onEvent('rizad_devcode_sw'))
 
   const reportMissingId = useEffectEvent(() => {
