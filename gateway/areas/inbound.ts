@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
+import { hasLeftSite, labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
 import { awaitsMachines, takeIn } from '../business/warehouseMoves'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
@@ -76,6 +76,8 @@ on(enterExitNotice.signDevices, (call) => {
   if (!awaitsMachines(notice)) throw new Refusal(400, '设备还未离场或已全部入库，不能签收')
   const arriving = sentMachines(call, notice).filter(({ id }) => !hasArrived(notice.id, id))
   if (!arriving.length) throw new Refusal(400, '没有待签收的设备')
+  const still = arriving.find(({ id }) => !hasLeftSite(notice, id))
+  if (still) throw new Refusal(400, `设备${still.selfNo}还未离场，不能签收`)
   const unseen = arriving.find(
     (machine) => needsInspection(machine) && !inspectionOf('warehousing', notice.id, machine.id),
   )

@@ -87,7 +87,7 @@ function buttonsOf(notice: Notice, isCarried: boolean): string[] {
     },
     EXIT_NOTICE: {
       dispatch: ['EXIT_DISPATCH'],
-      outbound: ['VERIFY_DEVICE', ...transport],
+      outbound: [...signing, 'VERIFY_DEVICE', ...transport],
       transport: [...signing, ...logistics],
       confirm: [...signing, 'SIGN_EXIT_NOTICE', ...signed, ...logistics],
       done: [...signing, ...signed],

@@ -1,13 +1,6 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import {
-  awaitsVehicle,
-  complaintOf,
-  isLoading,
-  planOf,
-  takeOver,
-  transportRecord,
-} from '../business/carriage'
+import { awaitsVehicle, complaintOf, planOf, takeOver, transportRecord } from '../business/carriage'
 import { transportCounts } from '../business/carrierWork'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
@@ -17,7 +10,7 @@ import { machines, spuOf, type MachineStatus } from '../seed/machines'
 import { notices, type Notice, type NoticeKind } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { carrierOrders, transports, transportsOf, type Transport } from '../seed/transports'
+import { carrierOrders, isLoading, transports, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
 import { now } from '../time'
 

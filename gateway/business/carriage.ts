@@ -20,6 +20,7 @@ import {
   carrierOrders,
   carrierOrdersOf,
   codeOf,
+  isLoading,
   transports,
   transportsOf,
   type CarrierOrder,
@@ -178,8 +179,6 @@ export function takeOver(vehicle: Transport, machineId: Key, isFixed: (id: Key) 
   }
   return true
 }
-
-export const isLoading = ({ stage }: Transport) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED'
 
 /** Whether a carrier has still to fetch a machine: with a vehicle that is not full yet, or with one that nobody has sent. */
 export function awaitsVehicle({ id, logisticsMethod, merchantId }: Notice, machineId: Key) {

@@ -16,7 +16,7 @@ import { takeOver } from './carriage'
 import { isHandedOver, isInspected } from './noticeRecord'
 import { makeReady } from './openWork'
 import { swapMachine } from './swapMachine'
-import { moveInspected } from './warehouseMoves'
+import { moveInspected, noteReturn } from './warehouseMoves'
 import { keepAt, yardOf } from './yards'
 
 /** From when on a notice's machines are looked over on the site, and what follows once all of them were. */
@@ -73,8 +73,9 @@ export function moveOn(notice: Notice) {
   // Somebody has still to be sent for excavators.
   const isToDispatch = notice.stage === 'dispatch' && notice.merchantId === EXCAVATOR_MERCHANT
   const done = notice.machineIds.filter((id) => isHandedOver(notice, id))
-  if (isComplete(notice, done) && !isToDispatch)
-    notices.update(notice, { machineIds: done, stage: steps[notice.kind].to })
+  if (!isComplete(notice, done) || isToDispatch) return
+  notices.update(notice, { machineIds: done, stage: steps[notice.kind].to })
+  if (notice.kind === 'EXIT_NOTICE') noteReturn(notice)
 }
 
 /** Refuses a machine that is not on the notice, or not to be looked over now. */

@@ -10,11 +10,12 @@ import { deliveryOf, trainees, type Confirmation, type Delivery } from '../seed/
 import { inspectionOf } from '../seed/inspections'
 import { machines, spuOf, type Machine } from '../seed/machines'
 import { classes } from '../seed/models'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { cancelReasons, notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
 import type { Demand } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { carrierOrdersOf, codeOf, transportsOf, type Transport } from '../seed/transports'
+import { carrierOrdersOf, codeOf, isLoading, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
 import { linesOf, lineWith } from './agreement'
 import { demandLine } from './businessRecord'
@@ -132,11 +133,17 @@ export const requirementsOf = (notice: Notice) =>
 export const isInspected = ({ id, kind }: Notice, machineId: Key) =>
   Boolean(inspectionOf(kind === 'ENTER_NOTICE' ? 'enter' : 'exit', id, machineId))
 
-/** Whether a notice has done with a machine on the site. A lorry may have taken it away before anybody looked it over. */
+/** Whether an exit's machine is off the site: one lorry may have left while another is still being loaded. */
+export function hasLeftSite({ id, kind, stage, merchantId }: Notice, machineId: Key) {
+  if (kind !== 'EXIT_NOTICE') return false
+  const isOnWay = hasLeft[stage] ?? (stage === 'outbound' && merchantId === EXCAVATOR_MERCHANT)
+  const lorry = transportsOf(id).find(({ machineIds }) => machineIds.includes(machineId))
+  return isOnWay || Boolean(lorry && !isLoading(lorry))
+}
+
+/** Whether a notice has done with a machine on the site. It may have left before anybody looked it over. */
 export const isHandedOver = (notice: Notice, machineId: Key) =>
-  isInspected(notice, machineId) ||
-  (notice.kind === 'EXIT_NOTICE' &&
-    (Boolean(hasLeft[notice.stage]) || machines.get(machineId).status === 'exited'))
+  isInspected(notice, machineId) || hasLeftSite(notice, machineId)
 
 const isAllInspected = (notice: Notice, machineIds: Key[]) =>
   machineIds.length > 0 && machineIds.every((id) => isInspected(notice, id))

@@ -2,17 +2,17 @@ import { Apis } from '@/services/apis'
 import { askAs } from '../askAs'
 import { Call } from '../endpoints'
 import { pages } from '../pages'
-import { accountOf } from '../seed/accounts'
+import { accountOf, accounts } from '../seed/accounts'
 import { approvals, askOnce, repairApproval, waitsFor } from '../seed/approvals'
 import { deliveriesOf } from '../seed/deliveries'
 import { excavatorRepairs } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { messages } from '../seed/messages'
-import { notices, type Notice } from '../seed/notices'
+import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { openTicketOf } from '../seed/readyTickets'
 import { repairs, type Repair, type RepairStatus } from '../seed/repairs'
-import { transportsOf } from '../seed/transports'
+import { transportsOf, type Transport } from '../seed/transports'
 import { startSession } from '../sessions'
 import { startAnew } from '../store'
 import { decideExcavatorRepair } from './excavatorRepairing'
@@ -23,7 +23,6 @@ import { takeIn } from './warehouseMoves'
 
 const manager = accountOf('13800000001')!
 const keeper = accountOf('13800000003')!
-const driver = accountOf('13800000005')!
 const caller = new Call('dev', new Request('http://127.0.0.1/'), {}, [], keeper)
 const fine = { faults: [], remark: '', photos: [], fees: [] }
 
@@ -97,25 +96,26 @@ test("an excavator's repair goes on in its yard, and nobody rents it before that
   expect([machine.status, repair.status]).toEqual(['leaveUnused', 'FINISHED'])
 })
 
+/** An exit whose lorries have still to come. */
+const exitToLoad = () =>
+  notices.all().find(({ kind, stage, handedTo, byDriver, merchantId, machineIds }) => {
+    const isOwn = merchantId === manager.merchantId && kind === 'EXIT_NOTICE' && machineIds.length > 2
+    return isOwn && stage === 'outbound' && handedTo.length > 0 && !byDriver
+  })!
+
 /** A driver loads and leaves, and nobody of the store has been there. */
-async function leaveUnseen(exit: Notice) {
-  for (const { id: transportWorkOrderId, machineIds } of transportsOf(exit.id)) {
-    transportsOf(exit.id).find(({ id }) => id === transportWorkOrderId)!.driverId = driver.id
-    const clock = { transportWorkOrderId, clockType: 'LOADING_CLOCK', lat: 30, lng: 114 }
-    await askAs(driver)(Apis.delivery.enter.driverClock, clock)
-    const deviceInstances = machineIds.map((deviceInstanceId) => ({ deviceInstanceId }))
-    const load = { transportWorkOrderId, photoUrls: ['lorry.png'], deviceInstances }
-    await askAs(driver)(Apis.delivery.enter.launch, load)
-  }
+async function leaveWith({ id: transportWorkOrderId, machineIds, driverId }: Transport) {
+  const ask = askAs(accounts.get(driverId))
+  const clock = { transportWorkOrderId, clockType: 'LOADING_CLOCK', lat: 30, lng: 114 }
+  await ask(Apis.delivery.enter.driverClock, clock)
+  const deviceInstances = machineIds.map((deviceInstanceId) => ({ deviceInstanceId }))
+  await ask(Apis.delivery.enter.launch, { transportWorkOrderId, photoUrls: ['lorry.png'], deviceInstances })
 }
 
 test('what a lorry has taken off a site unseen can be inspected later, and keeps its place and the end of its lease', async () => {
-  const exit = notices.all().find(({ kind, stage, handedTo, byDriver, merchantId }) => {
-    const isOwn = merchantId === manager.merchantId && kind === 'EXIT_NOTICE'
-    return isOwn && stage === 'outbound' && handedTo.length > 0 && !byDriver
-  })!
+  const exit = exitToLoad()
   const detail = async () => (await askAs(manager)(Apis.enter.notice.exitDetail, { noticeId: exit.id }))!
-  await leaveUnseen(exit)
+  for (const lorry of transportsOf(exit.id)) await leaveWith(lorry)
   const unseen = await detail()
   expect([exit.stage, unseen.isAllCheck, unseen.exitDeviceList![0]!.verifiedCount]).toEqual([
     'transport',
@@ -138,4 +138,27 @@ test('what a lorry has taken off a site unseen can be inspected later, and keeps
   expect([exit.stage, machine.status, delivery!.leaseTime]).toEqual(['confirm', 'inReady', leaseTime])
   const { exitDamageInfoList } = await detail()
   expect(exitDamageInfoList).toMatchObject([{ statusDesc: '待定损' }])
+})
+
+test('what the first of two lorries has brought back is signed for while the second is still being loaded', async () => {
+  const exit = exitToLoad()
+  const [first, second] = transportsOf(exit.id)
+  await leaveWith(first!)
+  expect(exit.stage).toBe('outbound')
+  const sign = ({ machineIds }: Transport) => {
+    for (const id of machineIds)
+      inspect(caller, { kind: 'warehousing', noticeId: exit.id, machine: machines.get(id) }, fine)
+    const deviceInstances = machineIds.map((deviceInstanceId) => ({ deviceInstanceId }))
+    const sent = { noticeTicketId: exit.id, wareHouseTicketDevices: [{ deviceInstances }] }
+    return askAs(keeper)(Apis.order.enterExitNotice.signDevices, sent)
+  }
+  await sign(first!)
+  expect(exit.stage).toBe('outbound')
+  await expect(sign(second!)).rejects.toThrow('还未离场')
+  await leaveWith(second!)
+  await sign(second!)
+  expect([exit.stage, ...exit.machineIds.map((id) => machines.get(id).status)]).toEqual([
+    'confirm',
+    ...exit.machineIds.map(() => 'leaveUnused'),
+  ])
 })

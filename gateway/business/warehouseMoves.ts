@@ -10,6 +10,7 @@ import { projects } from '../seed/projects'
 import type { Key } from '../store'
 import { now } from '../time'
 import { awaitsVehicle, shareOut } from './carriage'
+import { hasLeftSite } from './noticeRecord'
 import { makeReady, openExcavatorRepairOf, openRepairOf, settle } from './openWork'
 import { endRepair } from './repairing'
 import { yardOf } from './yards'
@@ -56,26 +57,26 @@ export function sendOut(notice: Notice, machineIds: Key[]) {
 export const returningOf = ({ machineIds, leavingIds = machineIds }: Notice) =>
   machineIds.filter((id) => leavingIds.includes(id))
 
-/** An exit's machines are off the site, and some are not back yet. The customer may have confirmed it long ago. */
-export function awaitsMachines(notice: Notice) {
-  const { id, kind, stage, merchantId } = notice
-  const isOnWay =
-    stage === 'outbound' ? merchantId === EXCAVATOR_MERCHANT : stage !== 'dispatch' && stage !== 'cancelled'
-  return (
-    kind === 'EXIT_NOTICE' && isOnWay && returningOf(notice).some((machineId) => !hasArrived(id, machineId))
-  )
+/** Some of an exit's machines are off the site and not back yet. The customer may have confirmed it long ago. */
+export const awaitsMachines = (notice: Notice) =>
+  returningOf(notice).some((id) => hasLeftSite(notice, id) && !hasArrived(notice.id, id))
+
+/** Once the last machine is back, only the customer's word is missing, unless he has given it before. */
+export function noteReturn(notice: Notice) {
+  const isBack = returningOf(notice).every((id) => hasArrived(notice.id, id))
+  if (isBack && notice.stage !== 'done') notices.update(notice, { stage: 'confirm' })
 }
 
 /** Takes machines back into their warehouses; what was found at fault is made ready first. */
 export function takeIn(notice: Notice, machineIds: Key[], signer: string) {
-  const { id: noticeId, merchantId, stage } = notice
+  const { id: noticeId, merchantId } = notice
   arrivals.add({ merchantId, noticeId, machineIds, signer, time: now() })
   for (const machineId of machineIds) {
     const machine = machines.get(machineId)
     if (inspectionOf('warehousing', noticeId, machineId)?.faults.length) makeReady(machine)
     release(machine)
   }
-  if (stage !== 'done' && !awaitsMachines(notice)) notices.update(notice, { stage: 'confirm' })
+  noteReturn(notice)
 }
 
 /** An excavator merchant's machines leave and come back as soon as they were looked over. */

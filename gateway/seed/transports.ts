@@ -105,4 +105,6 @@ export const carrierOrdersOf = (noticeId: Key) =>
 export const transportsOf = (noticeId: Key) =>
   transports.all().filter((transport) => transport.noticeId === noticeId && transport.stage !== 'CANCEL')
 
+export const isLoading = ({ stage }: Transport) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED'
+
 export const codeOf = ({ id, code }: Transport) => code ?? `YS${id}`
