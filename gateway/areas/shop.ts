@@ -13,12 +13,10 @@ import { accountOf, accounts, SMS_CODE } from '../seed/accounts'
 import { enterprises } from '../seed/customers'
 import { merchants, SETTLED_IN } from '../seed/merchants'
 import { classes, type MachineClass } from '../seed/models'
-import { shopTags, type ShopProfile } from '../seed/shopProfile'
+import { shopTags, UNDER_REVIEW, type ShopProfile } from '../seed/shopProfile'
 import { storefronts } from '../seed/storefronts'
 
 const { manage, takeOrder } = Apis.merchant
-
-const UNDER_REVIEW = 1
 
 function ownShop(call: Call) {
   const shop = shopOf(call)

@@ -1,16 +1,24 @@
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
+import { pages } from '../pages'
 import { accountOf } from '../seed/accounts'
-import { clues, type Clue } from '../seed/clues'
+import { lastApproval } from '../seed/approvals'
+import { clues } from '../seed/clues'
 import { customers } from '../seed/customers'
-import { notices, type Notice, type NoticeStage } from '../seed/notices'
-import { readyStatus, readyTickets, type ReadyTicket } from '../seed/readyTickets'
-import { repairs, type Repair, type RepairStatus } from '../seed/repairs'
-import { transports, type Transport } from '../seed/transports'
-import { startAnew, type Collection, type Row } from '../store'
+import { inspections } from '../seed/inspections'
+import { machines } from '../seed/machines'
+import { notices, type NoticeStage } from '../seed/notices'
+import { opportunities } from '../seed/opportunities'
+import { orders } from '../seed/orders'
+import { openTicketOf } from '../seed/readyTickets'
+import { repairs } from '../seed/repairs'
+import { transports } from '../seed/transports'
+import { startSession } from '../sessions'
+import { startAnew } from '../store'
 import { today } from '../time'
 import { tellNext } from './tellNext'
+import { awaitsMachines, takeIn } from './warehouseMoves'
 
 beforeEach(startAnew)
 
@@ -22,121 +30,215 @@ const people = {
   driver: accountOf('13800000005')!,
 }
 type Person = keyof typeof people
+const { sales, keeper, repairer, driver } = people
 
-/** The titles of what somebody's feed says of a record. */
-async function toldOf(person: Person, { id }: Row) {
-  const feed = await askAs(people[person])(Apis.message.list, { page: 1, size: 500 })
-  return listOf(feed?.records).flatMap(({ title, buttons, navigate }) =>
-    Object.values(buttons?.[0]?.params ?? navigate?.params ?? {}).includes(id) ? [title] : [],
-  )
+const as = (person: Person) => askAs(people[person])
+
+async function press(person: Person, path: string, params: object, action: string) {
+  const token = JSON.stringify({ value: startSession(people[person]) })
+  const body = JSON.stringify({ params: { token, ...params }, values: { remark: '请核对' }, action })
+  const reply = await pages.request(`/dev/league${path}`, { method: 'POST', body })
+  expect(await reply.json()).toHaveProperty('steps')
 }
 
-type Case = {
-  doer: Person
-  asked: Person
-  title: string
-  /** The record, and what the doer and then somebody else does to it. */
-  begin: () => [record: Row, act: () => void, next: () => void]
+const decide = (action: '同意' | '驳回', ...about: Parameters<typeof lastApproval>) =>
+  press('manager', '/v2/pages/approval/detail', { processInstanceId: lastApproval(...about)!.id }, action)
+
+/** Which messages speak of something, in the feeds of all. */
+async function told(marks: (string | undefined)[]) {
+  const titles: Partial<Record<Person, string[]>> = {}
+  for (const person of Object.keys(people) as Person[]) {
+    const feed = await as(person)(Apis.message.list, { page: 1, size: 500 })
+    const own = listOf(feed?.records).filter(({ content, buttons, navigate }) => {
+      const text = JSON.stringify([content, buttons, navigate])
+      return marks.some((mark) => mark && text.includes(mark))
+    })
+    if (own.length) titles[person] = own.map(({ title }) => title ?? '').sort()
+  }
+  return titles
 }
 
-/** A record of the store, taken through two states. */
-const through = <R extends Row & { merchantId: string }>(
-  records: Collection<R>,
-  is: (row: R) => boolean,
-  ...states: Partial<Omit<R, 'id'>>[]
-) => {
-  const row = records.all().find((one) => one.merchantId === people.manager.merchantId && is(one))!
-  const [act, next] = states.map((state) => () => void records.update(row, state))
-  return [row, act!, next!] as [Row, () => void, () => void]
+/** What happens, and who is asked or told something of the record then; all others have nothing of it in their feeds. */
+type Step = [act: () => unknown, told: Partial<Record<Person, string[]>>]
+type Story = { marks: () => (string | undefined)[]; steps: Step[] }
+
+const nothing = () => {}
+
+const stories: Record<string, () => Story> = {
+  'an offer': () => {
+    const offer = opportunities
+      .all()
+      .find((row) => row.salesId === sales.id && row.status === 'APPROVAL_FAILED')!
+    const submit = () => as('sales')(Apis.business.startWorkflow, offer)
+    return {
+      marks: () => [`"${offer.id}"`, lastApproval('opportunityId', offer)?.id],
+      steps: [
+        [nothing, { sales: ['商机审批被驳回'] }],
+        [submit, { manager: ['审批待处理'] }],
+        [() => decide('驳回', 'opportunityId', offer), { sales: ['商机审批被驳回'] }],
+        [submit, { manager: ['审批待处理'] }],
+        [() => decide('同意', 'opportunityId', offer), { sales: ['商机已通过审批'] }],
+        [() => opportunities.update(offer, { status: 'WAIT_SIGN' }), {}],
+      ],
+    }
+  },
+  'signed papers': () => {
+    const order = orders
+      .all()
+      .find((row) => row.merchantId === sales.merchantId && row.status === 'APPROVE_IN')!
+    order.salesId = sales.id
+    const file = { url: 'paper.jpg', fileName: 'paper.jpg' }
+    const sent = { orderContracts: [file], signDate: today(), contracts: [file], contractSignDate: today() }
+    return {
+      marks: () => [`"${order.id}"`, lastApproval('orderId', order)?.id],
+      steps: [
+        [nothing, { manager: ['审批待处理'] }],
+        [() => decide('驳回', 'orderId', order), { sales: ['签约文件被驳回'] }],
+        [
+          () => as('sales')(Apis.leagueOrder.offlineSign, { id: order.id, ...sent }),
+          { manager: ['审批待处理'] },
+        ],
+        [() => decide('同意', 'orderId', order), { sales: ['订单待进场'] }],
+        [() => notices.add({ ...notices.all()[0]!, id: undefined, orderId: order.id }), {}],
+      ],
+    }
+  },
+  'a lead for another store': () => {
+    const lead = clues.all().find((row) => {
+      return row.salesId === sales.id && row.stage === 'OPEN' && row.entryDate >= today() && !row.transfer
+    })!
+    const give = async () => {
+      const [store] = listOf(await as('sales')(Apis.clue.getTransferStoreList, { id: lead.id }))
+      const receiver = { receiveStoreId: store?.storeId, receiveMerchantId: store?.merchantId }
+      await as('sales')(Apis.clue.transfer, { id: lead.id, ...receiver })
+    }
+    return {
+      marks: () => [`"${lead.id}"`, lastApproval('clueId', lead)?.id],
+      steps: [
+        [nothing, { sales: ['线索待转化'] }],
+        [give, { manager: ['审批待处理'] }],
+        [() => decide('驳回', 'clueId', lead), { sales: ['线索待转化'] }],
+        [give, { manager: ['审批待处理'] }],
+        [() => decide('同意', 'clueId', lead), { sales: ['线索转派已通过'] }],
+      ],
+    }
+  },
+  'a lead from another store': () => {
+    const lead = clues.all().find(({ transfer }) => transfer?.receiverId === sales.merchantId)!
+    return {
+      marks: () => [`"${lead.id}"`],
+      steps: [
+        [nothing, { manager: ['线索待分配'] }],
+        [
+          () => as('manager')(Apis.clue.dispatch, { id: lead.id, salesBdId: sales.id }),
+          { sales: ['线索待转化'] },
+        ],
+        [() => clues.update(lead, { stage: 'CONVERTED' }), {}],
+      ],
+    }
+  },
+  'a repair': () => {
+    const repair = repairs.all().find(({ status }) => status === 'WAIT_DISPATCH')!
+    const { id } = repair
+    const plan = { id, errDetails: [{ repairPartName: '手柄', num: 1 }] }
+    const result = () => ({
+      id,
+      sceneType: 'YES',
+      errDetails: repair.items.map((item) => ({ id: item.id, afterFiles: [{ url: 'after.jpg' }] })),
+    })
+    return {
+      marks: () => [`"${id}"`, lastApproval('repairId', repair)?.id],
+      steps: [
+        [nothing, { repairer: ['维修工单待派工'] }],
+        [
+          () => as('manager')(Apis.repair.assign, { id, delivererId: repairer.id }),
+          { repairer: ['新的维修工单'] },
+        ],
+        [() => as('repairer')(Apis.repair.siteClock, { id, addressClock: { lat: 30, lng: 114 } }), {}],
+        [() => as('repairer')(Apis.repair.submitErrInfo, plan), { manager: ['审批待处理'] }],
+        [() => decide('驳回', 'repairId', repair), { repairer: ['维修方案被驳回'] }],
+        [() => as('repairer')(Apis.repair.submitErrInfo, plan), { manager: ['审批待处理'] }],
+        [() => decide('同意', 'repairId', repair), { repairer: ['维修方案已通过'] }],
+        [() => as('repairer')(Apis.repair.submitResult, result()), { manager: ['审批待处理'] }],
+        [() => decide('驳回', 'repairId', repair), { repairer: ['处理结果被驳回'] }],
+        [() => as('repairer')(Apis.repair.submitResult, result()), { manager: ['审批待处理'] }],
+        [() => decide('同意', 'repairId', repair), {}],
+      ],
+    }
+  },
+  'a machine that comes back with a fault': () => {
+    const exit = notices.all().find((row) => row.merchantId === keeper.merchantId && awaitsMachines(row))!
+    const machine = machines.get(exit.machineIds[0]!)
+    const arrive = () => {
+      const { merchantId, id: noticeId } = exit
+      const found = { faults: ['外观'], remark: '', photos: [], fees: [], inspector: '', time: '' }
+      inspections.add({ ...found, kind: 'warehousing', noticeId, merchantId, machineId: machine.id })
+      tellNext(keeper, () => takeIn(exit, [machine.id], keeper.name))
+    }
+    const dispatch = () => {
+      const reorganizeTicketId = openTicketOf(machine)?.id
+      return as('manager')(Apis.reorganizedOrder.dispatch, { reorganizeTicketId, processorUid: repairer.id })
+    }
+    return {
+      marks: () => [machine.selfNo],
+      steps: [
+        [arrive, { manager: ['设备待整备'] }],
+        [dispatch, { repairer: ['新的整备工单'] }],
+      ],
+    }
+  },
+  "an entry's machines": () => {
+    const entry = notices.all().find((row) => {
+      const isOwn = row.merchantId === keeper.merchantId && row.logisticsMethod === 3
+      return isOwn && row.kind === 'ENTER_NOTICE' && row.stage === 'dispatch'
+    })!
+    const to = (stage: NoticeStage) => () =>
+      tellNext(people.manager, () => notices.update(entry, { stage, machineIds: [machines.all()[0]!.id] }))
+    return {
+      marks: () => [`"${entry.id}"`],
+      steps: [
+        [nothing, { manager: ['进场通知待处理'], keeper: ['进场通知待处理'] }],
+        [to('outbound'), { keeper: ['设备待出库'] }],
+        [to('transport'), { keeper: ['进场设备待验机'] }],
+        [to('confirm'), { keeper: ['待客户确认'] }],
+        [to('done'), {}],
+      ],
+    }
+  },
+  'a lorry': () => {
+    const lorry = transports.all().find((row) => row.stage === 'PENDING' && row.driverId !== driver.id)!
+    return {
+      marks: () => [`"${lorry.id}"`],
+      steps: [
+        [
+          () => tellNext(undefined, () => transports.update(lorry, { driverId: driver.id })),
+          { driver: ['新的运输任务'] },
+        ],
+        [() => transports.update(lorry, { stage: 'ARRIVE_LOAD_CLOCKED' }), {}],
+      ],
+    }
+  },
 }
 
-const notice = (kind: Notice['kind'], from: NoticeStage, ...stages: NoticeStage[]) =>
-  through(notices, (row) => row.kind === kind && row.stage === from, ...stages.map((stage) => ({ stage })))
-const repair = (from: RepairStatus, ...statuses: RepairStatus[]) =>
-  through(
-    repairs,
-    (row: Repair) => row.status === from && row.delivererId !== undefined,
-    ...statuses.map((status) => ({ status, delivererId: people.repairer.id })),
-  )
-
-test.each<Case>([
-  {
-    doer: 'manager',
-    asked: 'keeper',
-    title: '设备待出库',
-    begin: () => notice('ENTER_NOTICE', 'dispatch', 'outbound', 'transport'),
-  },
-  {
-    doer: 'sales',
-    asked: 'manager',
-    title: '进场通知待处理',
-    begin: () => notice('ENTER_NOTICE', 'cancelled', 'dispatch', 'outbound'),
-  },
-  {
-    doer: 'manager',
-    asked: 'repairer',
-    title: '新的整备工单',
-    begin: () =>
-      through(
-        readyTickets,
-        (row: ReadyTicket) => readyStatus(row) === 'WAIT_DISPATCH',
-        { processorId: people.repairer.id, doneAt: {} },
-        { doneAt: { CLEAN: '2030-01-01', CHECK: '2030-01-01' } },
-      ),
-  },
-  {
-    doer: 'manager',
-    asked: 'repairer',
-    title: '维修方案被驳回',
-    begin: () => repair('AUDITING', 'REJECT', 'AUDITING'),
-  },
-  {
-    doer: 'manager',
-    asked: 'driver',
-    title: '新的运输任务',
-    begin: () =>
-      through(
-        transports,
-        (row: Transport) => row.stage === 'PENDING' && row.driverId !== people.driver.id,
-        { driverId: people.driver.id, stage: 'PENDING' },
-        { stage: 'ARRIVE_LOAD_CLOCKED' },
-      ),
-  },
-])('$asked is asked "$title" until it is done', async ({ doer, asked, title, begin }) => {
-  const [record, act, next] = begin()
-  expect(await toldOf(asked, record)).not.toContain(title)
-  tellNext(people[doer], act)
-  expect((await toldOf(asked, record)).filter((one) => one === title)).toHaveLength(1)
-  expect(await toldOf(doer, record)).not.toContain(title)
-  next()
-  expect(await toldOf(asked, record)).not.toContain(title)
-
-  // Whom it concerns once more is told once more, not twice.
-  tellNext(people[doer], act)
-  expect((await toldOf(asked, record)).filter((one) => one === title)).toHaveLength(1)
-})
-
-test('a lead that is on its way to another store waits for nobody, until it comes back', async () => {
-  const isOpen = (row: Clue) => row.stage === 'OPEN' && row.entryDate >= today() && !row.transfer
-  const lead = clues.all().find((row) => row.salesId === people.sales.id && isOpen(row))!
-  expect(await toldOf('sales', lead)).toEqual(['线索待转化'])
-  const [store] = listOf(await askAs(people.sales)(Apis.clue.getTransferStoreList, { id: lead.id }))
-  const receiver = { receiveStoreId: store?.storeId, receiveMerchantId: store?.merchantId }
-  await askAs(people.sales)(Apis.clue.transfer, { id: lead.id, ...receiver })
-  expect(await toldOf('sales', lead)).toEqual([])
-  tellNext(people.manager, () => clues.update(lead, { transfer: undefined }))
-  expect(await toldOf('sales', lead)).toEqual(['线索待转化'])
+test.each(Object.entries(stories))('%s asks whoever has the next step, and nobody else', async (_, begin) => {
+  const { marks, steps } = begin()
+  for (const [index, [act, expected]] of steps.entries()) {
+    await act()
+    expect([index, await told(marks())]).toEqual([index, expected])
+  }
 })
 
 test('who gets a customer hears of it', async () => {
-  const customer = customers.all().find(({ salesId }) => salesId === people.sales.id)!
+  const customer = customers.all().find(({ salesId }) => salesId === sales.id)!
   const next = accountOf('13800000022')!
-  await askAs(people.manager)(Apis.me.team.handover, {
+  await as('manager')(Apis.me.team.handover, {
     fromCustomerId: customer.id,
     toBdId: next.id,
     toBdName: next.name,
     toBdPhone: next.phone,
   })
-  const { records } = (await askAs(next)(Apis.message.list, { page: 1, size: 1 }))!
-  expect(records?.[0]).toMatchObject({ title: '收到转交的客户', navigate: { params: { id: customer.id } } })
+  const feed = await askAs(next)(Apis.message.list, { page: 1, size: 500 })
+  expect(listOf(feed?.records).filter(({ title }) => title === '收到转交的客户')).toMatchObject([
+    { navigate: { params: { id: customer.id } } },
+  ])
 })

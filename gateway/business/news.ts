@@ -1,7 +1,10 @@
 import type { NavTarget } from '@/services/apis/types'
 import { accounts, holds, staffOf, type Account } from '../seed/accounts'
+import { approvals, isApprover, lastApproval, waitsFor } from '../seed/approvals'
 import { clues } from '../seed/clues'
 import { customers } from '../seed/customers'
+import { damages } from '../seed/damages'
+import { excavatorRepairs } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { EXCAVATOR_MERCHANT, merchants } from '../seed/merchants'
 import { models } from '../seed/models'
@@ -11,12 +14,16 @@ import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { readyStatus, readyTickets } from '../seed/readyTickets'
 import { repairs, type Repair } from '../seed/repairs'
+import { REJECTED } from '../seed/shopProfile'
+import { storefronts } from '../seed/storefronts'
 import { suspensions } from '../seed/suspensions'
 import { transfers } from '../seed/transfers'
-import { carrierOrders, transports } from '../seed/transports'
+import { carrierOrders, transports, transportsOf } from '../seed/transports'
 import { partOf, type Key } from '../store'
-import { today } from '../time'
+import { minuteOf, today } from '../time'
+import { awaitsCarrier, isInspected } from './noticeRecord'
 import { change, task } from './telling'
+import { awaitsMachines } from './warehouseMoves'
 import { yardWith } from './yards'
 
 type OfMerchant = { merchantId: Key }
@@ -29,15 +36,19 @@ const holders =
   ({ merchantId }: OfMerchant) =>
     idsOf(staffOf(merchantId).filter((person) => holds(person, right)))
 
-const leads = ({ role }: Account) => role === 'manager' || role === 'excavator'
+const mayDo = (right: string, id?: Key) => {
+  const person = accounts.find(id)
+  return person !== undefined && holds(person, right)
+}
+
+const leaders = ({ merchantId }: OfMerchant) => idsOf(staffOf(merchantId).filter(isApprover))
 
 /** Whose job something is; where nobody has it, whoever leads the store does it. */
 const staffAs =
   (role: Account['role']) =>
   ({ merchantId }: OfMerchant) => {
-    const staff = staffOf(merchantId)
-    const own = staff.filter((person) => person.role === role)
-    return idsOf(own.length ? own : staff.filter(leads))
+    const own = staffOf(merchantId).filter((person) => person.role === role)
+    return own.length ? idsOf(own) : leaders({ merchantId })
   }
 
 const to = (pageName: string, params: NavTarget['params'] = {}): NavTarget => ({ pageName, params })
@@ -56,9 +67,26 @@ const toDispatch = (notice: Notice) =>
     ? toNotice(notice)
     : to(noticeScreens[notice.kind].dispatch, { noticeId: notice.id })
 
-const toRepair = ({ id }: Repair) => to('/repair/detail', { id })
+const toRepair = ({ id }: { id: Key }) => to('/repair/detail', { id })
 const faultOf = ({ machineId, report }: Repair) =>
   `${machines.get(machineId).selfNo}${report.faults.join('、')}：${report.remark}。`
+
+const toOrder = ({ id }: { id: Key }) => to('/order/sign-order-detail', { id })
+const toApproval = ({ id }: { id: Key }) =>
+  to('/single-webview', { uri: `/v2/pages/approval/detail?processInstanceId=${id}` })
+
+/** Why the manager has refused something. */
+function wordOn(...about: Parameters<typeof lastApproval>) {
+  const comment = lastApproval(...about)?.decision?.comment
+  return comment ? `：${comment}` : ''
+}
+
+/** The machines of an entry that stand on its site. */
+function arrivedOf({ id, machineIds, merchantId, logisticsMethod }: Notice) {
+  if (logisticsMethod !== 1 || merchantId === EXCAVATOR_MERCHANT) return machineIds
+  const arrived = transportsOf(id).filter(({ stage }) => stage === 'ARRIVE_UNLOAD_CLOCKED')
+  return arrived.flatMap((vehicle) => vehicle.machineIds)
+}
 
 const toTicket = ({ id }: { id: Key }) => to('/reorganized-order/detail', { reorganizeTicketId: id })
 
@@ -72,7 +100,7 @@ const tasks = [
     subject: 'FUND',
     title: '有资金待关联',
     when: ({ id }) => partOf(transfers, id).some(({ isLinked }) => !isLinked),
-    who: ({ id }) => idsOf(staffOf(id).filter(leads)),
+    who: ({ id }) => leaders({ merchantId: id }),
     text: () => '收到客户转入的资金，请关联到对应的工程或订单。',
     button: '去关联',
     way: () => to('/project-billing/unlinked-amount-list'),
@@ -82,13 +110,43 @@ const tasks = [
     subject: 'SUSPENSION',
     title: '报停申请待确认',
     when: ({ id }) => partOf(suspensions, id).some(({ isConfirmed }) => !isConfirmed),
-    who: ({ id }) => idsOf(staffOf(id).filter(leads)),
+    who: ({ id }) => leaders({ merchantId: id }),
     text({ id }) {
       const open = partOf(suspensions, id).filter(({ isConfirmed }) => !isConfirmed)
       return `${[...new Set(open.map(siteOf))].join('、')}申请设备报停，确认后暂停计费。`
     },
     button: '去确认',
     way: () => to('/single-webview', { uri: '/v2/pages/suspension/list' }),
+  }),
+  task({
+    of: approvals,
+    subject: 'APPROVAL',
+    title: '审批待处理',
+    when: ({ decision }) => !decision,
+    who: (approval) => idsOf(staffOf(approval.merchantId).filter((person) => waitsFor(person)(approval))),
+    text: ({ processName, completeTime }) => `${processName}，请在${minuteOf(completeTime).slice(5)}前处理。`,
+    button: '去审批',
+    way: toApproval,
+  }),
+  task({
+    of: damages,
+    subject: 'REPAIR',
+    title: '定损单待确认',
+    when: ({ billedOn }) => !billedOn,
+    who: leaders,
+    text: ({ machineId }) => `${machines.get(machineId).selfNo}有损坏，请核对费用，确认后计入客户账单。`,
+    button: '去确认',
+    way: ({ id }) => to('/single-webview', { uri: `/v2/pages/repair/identify-damage-detail?id=${id}` }),
+  }),
+  task({
+    of: storefronts,
+    subject: 'SYSTEM',
+    title: '店铺主图审核未通过',
+    when: ({ profile }) => profile.mainPhoto?.checkStatus === REJECTED,
+    who: ({ id }) => leaders({ merchantId: id }),
+    text: ({ profile }) => `原因：${profile.mainPhoto?.checkRemark ?? ''}。请重新上传。`,
+    button: '去上传',
+    way: () => to('/merchant/manage/form', { field: 'storePics' }),
   }),
 
   task({
@@ -97,10 +155,33 @@ const tasks = [
     title: '线索待转化',
     when: ({ stage, entryDate }) => stage === 'OPEN' && entryDate >= today(),
     // While it is on its way to another store, nobody can go on with it.
-    who: ({ salesId, transfer }) => [transfer ? transfer.owner?.salesId : salesId],
+    who: ({ salesId, transfer }) =>
+      [transfer ? transfer.owner?.salesId : salesId].filter((id) => mayDo('CLUE_CONVERT', id)),
     text: ({ projectId }) => `${siteName(projectId)}需要设备，请联系客户并转为商机。`,
     button: '去转化',
     way: ({ id }) => to('/clue/detail', { id }),
+  }),
+  task({
+    of: clues,
+    subject: 'CLUE',
+    title: '线索待分配',
+    when: ({ stage, transfer }) => stage === 'OPEN' && Boolean(transfer?.isApproved) && !transfer?.owner,
+    who: ({ transfer }) => (transfer ? holders('CLUE_DISPATCH')({ merchantId: transfer.receiverId }) : []),
+    text: ({ merchantId, projectId }) =>
+      `${merchants.get(merchantId).storeName}转来${siteName(projectId)}的线索，请分配给客BD。`,
+    button: '去分配',
+    way: ({ id }) => to('/clue/detail', { id }),
+  }),
+  task({
+    of: opportunities,
+    subject: 'BUSINESS',
+    title: '商机审批被驳回',
+    when: ({ status }) => status === 'APPROVAL_FAILED',
+    who: ({ salesId }) => [salesId],
+    text: (opportunity) =>
+      `${siteName(opportunity.projectId)}的报价被驳回${wordOn('opportunityId', opportunity)}。`,
+    button: '去修改',
+    way: ({ id }) => to('/business/detail', { id }),
   }),
   task({
     of: opportunities,
@@ -111,6 +192,30 @@ const tasks = [
     text: ({ projectId }) => `${siteName(projectId)}的报价已通过，请创建订单。`,
     button: '去创建',
     way: ({ id }) => to('/business/detail', { id }),
+  }),
+  task({
+    of: orders,
+    subject: 'ORDER',
+    title: '签约文件被驳回',
+    when: (order) =>
+      (order.status === 'APPROVE_NO_PASS' || order.staged?.status === 1) &&
+      lastApproval('orderId', order)?.decision?.isApproved === false,
+    who: ({ salesId }) => [salesId],
+    text: (order) => `${siteName(order.projectId)}的签约文件被驳回${wordOn('orderId', order)}。`,
+    button: '去上传',
+    way: toOrder,
+  }),
+  task({
+    of: orders,
+    subject: 'ORDER',
+    title: '订单待进场',
+    when: (order) =>
+      order.status === 'COMPLETED_SIGN' &&
+      !notices.all().some(({ orderId, stage }) => orderId === order.id && stage !== 'cancelled'),
+    who: ({ salesId }) => [salesId],
+    text: ({ projectId }) => `${siteName(projectId)}的订单已签约，请按客户的时间发起进场。`,
+    button: '去发起',
+    way: toOrder,
   }),
 
   task({
@@ -145,6 +250,66 @@ const tasks = [
     button: '去出库',
     way: ({ id, kind }) => to('/order/stock-list', { noticeId: id, noticeType: kind }),
     then: toNotice,
+  }),
+  task({
+    of: notices,
+    subject: 'TRANSPORT',
+    title: '承运单待提交',
+    when: (notice) =>
+      notice.merchantId !== EXCAVATOR_MERCHANT &&
+      (notice.stage === 'outbound' || (notice.stage === 'transport' && notice.kind === 'ENTER_NOTICE')) &&
+      awaitsCarrier(notice),
+    who: staffAs('warehouse'),
+    text: (notice) => `${siteOf(notice)}的设备需要物流运输，请提交承运单。`,
+    button: '去提交',
+    way: ({ id, kind }) => to('/transport/form', { noticeTicketId: id, noticeTicketType: kind }),
+    then: toNotice,
+  }),
+  task({
+    of: notices,
+    subject: 'ENTER',
+    title: '进场设备待验机',
+    when: (notice) =>
+      notice.kind === 'ENTER_NOTICE' &&
+      notice.stage === 'transport' &&
+      !notice.byDriver &&
+      arrivedOf(notice).some((id) => !isInspected(notice, id)),
+    who: staffAs('warehouse'),
+    text: (notice) => `设备已送到${siteOf(notice)}，请到现场验机。`,
+    button: '去验机',
+    way: toNotice,
+  }),
+  task({
+    of: notices,
+    subject: 'EXIT',
+    title: '退场设备待验机',
+    when: ({ kind, stage, byDriver, merchantId }) =>
+      kind === 'EXIT_NOTICE' && stage === 'outbound' && !byDriver && merchantId !== EXCAVATOR_MERCHANT,
+    who: staffAs('warehouse'),
+    text: (notice) => `${siteOf(notice)}的设备即将退场，请到现场验机。`,
+    button: '去验机',
+    way: toNotice,
+  }),
+  task({
+    of: notices,
+    subject: 'EXIT',
+    title: '退场设备待入库',
+    when: awaitsMachines,
+    who: staffAs('warehouse'),
+    text: (notice) => `${siteOf(notice)}的设备正在返回，到达后请验机并签收入库。`,
+    button: '去签收',
+    way: ({ id }) => to('/order/enter-warehouse-list', { noticeId: id }),
+    then: toNotice,
+  }),
+  task({
+    of: notices,
+    subject: 'ORDER',
+    title: '待客户确认',
+    when: (notice) => notice.stage === 'confirm' && !notice.byDriver && !notice.confirmationSentAt,
+    who: staffAs('warehouse'),
+    text: (notice) => `${siteOf(notice)}的设备已交接，请客户确认单据。`,
+    button: '去确认',
+    way: toNotice,
   }),
 
   task({
@@ -218,10 +383,41 @@ const tasks = [
   task({
     of: repairs,
     subject: 'REPAIR',
+    title: '新的维修工单',
+    when: ({ status }) => status === 'WAIT_HANDLE',
+    who: ({ delivererId }) => [delivererId],
+    text: faultOf,
+    button: '去处理',
+    way: toRepair,
+  }),
+  task({
+    of: repairs,
+    subject: 'REPAIR',
     title: '维修方案被驳回',
     when: ({ status }) => status === 'REJECT',
     who: ({ delivererId }) => [delivererId],
-    text: faultOf,
+    text: (repair) => `${machines.get(repair.machineId).selfNo}的方案被驳回${wordOn('repairId', repair)}。`,
+    button: '去修改',
+    way: toRepair,
+  }),
+  task({
+    of: repairs,
+    subject: 'REPAIR',
+    title: '维修方案已通过',
+    when: ({ status, solution }) => status === 'REPAIRING' && !solution?.sceneType,
+    who: ({ delivererId }) => [delivererId],
+    text: ({ machineId }) => `${machines.get(machineId).selfNo}可以按方案维修了，修好后请提交处理结果。`,
+    button: '去处理',
+    way: toRepair,
+  }),
+  task({
+    of: repairs,
+    subject: 'REPAIR',
+    title: '处理结果被驳回',
+    when: ({ status, steps }) => status === 'REPAIRING' && steps[0]?.type === 'REJECT',
+    who: ({ delivererId }) => [delivererId],
+    text: (repair) =>
+      `${machines.get(repair.machineId).selfNo}的处理结果被驳回${wordOn('repairId', repair)}。`,
     button: '去修改',
     way: toRepair,
   }),
@@ -237,6 +433,28 @@ const tasks = [
     button: '去安排',
     way: ({ orderId }) => to('/order/sign-order-detail', { id: orderId }),
   }),
+  task({
+    of: excavatorRepairs,
+    subject: 'REPAIR',
+    title: '维修方案被驳回',
+    when: ({ status }) => status === 'REJECT',
+    who: ({ delivererId }) => [delivererId],
+    text: (repair) =>
+      `${machines.get(repair.machineId).factoryNo}的方案被驳回${wordOn('excavatorRepairId', repair)}。`,
+    button: '去修改',
+    way: toRepair,
+  }),
+  task({
+    of: excavatorRepairs,
+    subject: 'REPAIR',
+    title: '设备待维修',
+    when: ({ status }) => status === 'REPAIRING',
+    who: ({ delivererId }) => [delivererId],
+    text: ({ machineId, nodes }) =>
+      `${machines.get(machineId).factoryNo}${nodes[0]?.typeDesc ?? ''}，维修后请提交结果。`,
+    button: '去处理',
+    way: toRepair,
+  }),
 ]
 
 /** What people are told because a record is not what it was. */
@@ -249,6 +467,25 @@ const changes = [
     who: ({ salesId }) => [salesId],
     text: ({ name }, was) => `${accounts.get(was.salesId).name}的客户${name}已转交给您维护。`,
     way: ({ id }) => to('/customer/detail', { id }),
+  }),
+  change({
+    of: clues,
+    subject: 'CLUE',
+    title: '线索转派已通过',
+    when: ({ transfer }, was) => Boolean(transfer?.isApproved && !was.transfer?.isApproved),
+    who: ({ salesId }) => [salesId],
+    text: ({ projectId, transfer }) =>
+      `${siteName(projectId)}的线索已转给${merchants.find(transfer?.receiverId)?.storeName ?? ''}。`,
+    way: ({ id }) => to('/clue/detail', { id }),
+  }),
+  change({
+    of: approvals,
+    subject: 'APPROVAL',
+    title: '进场审批有结果',
+    when: ({ entryOrderId, decision }, was) => Boolean(entryOrderId && decision && !was.decision),
+    who: ({ entryOrderId }) => [orders.find(entryOrderId)?.salesId],
+    text: ({ processName, decision }) => `${processName}${decision?.isApproved ? '已通过' : '被驳回'}。`,
+    way: toApproval,
   }),
 ]
 

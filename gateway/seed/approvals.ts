@@ -88,7 +88,8 @@ export const excavatorRepairApproval = ({
   excavatorRepairId: id,
 })
 
-const isApprover = ({ role }: Account) => role === 'manager' || role === 'excavator' || role === 'merchant'
+export const isApprover = ({ role }: Account) =>
+  role === 'manager' || role === 'excavator' || role === 'merchant'
 
 /** Who is asked first; the first word counts. */
 export const approverFor = ({ merchantId }: Pick<Approval, 'merchantId'>) =>

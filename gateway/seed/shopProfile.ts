@@ -4,6 +4,9 @@ import { picture } from '../platform/pictures'
 import type { Key } from '../store'
 import { classes } from './models'
 
+/** How the platform's look at the main photo stands. */
+export const [UNDER_REVIEW, APPROVED, REJECTED] = [1, 2, 3] as const
+
 /** What a merchant tells customers on the page of his shop. Its name and place are the merchant's own. */
 export type ShopProfile = {
   photos: FileRecord[]

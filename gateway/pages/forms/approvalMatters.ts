@@ -10,6 +10,7 @@ import { demandText } from '../../business/orderPapers'
 import { priceOf } from '../../business/prices'
 import { estimateOf } from '../../business/reckoning'
 import { repairRecord } from '../../business/repairRecord'
+import { exemptionBy } from '../../business/terms'
 import { shownPhotos } from '../../platform/photos'
 import type { Approval } from '../../seed/approvals'
 import { clues, type Clue } from '../../seed/clues'
@@ -38,6 +39,7 @@ function offerRows(_: Visit, opportunity: Opportunity): Row[] {
     }),
     ['运费', yuan(offer.logisticFee)],
     ['付款方式', offer.settlementTerm?.settlementPaymentTypeDesc],
+    ['优惠方案', exemptionBy(offer.settlementTerm?.logisticsExemptionRule)?.text],
     ['备注', offer.note],
     ['商机', screenLink('查看商机', '/business/detail', { id })],
   ]

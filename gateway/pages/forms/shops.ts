@@ -2,13 +2,9 @@ import { listOf } from '@/services/listOf'
 import { rankText, shopFigures } from '../../business/shopFigures'
 import { leadCalls, leadOrders } from '../../seed/leads'
 import { classes } from '../../seed/models'
-import { shopTags } from '../../seed/shopProfile'
+import { APPROVED, REJECTED, shopTags, UNDER_REVIEW } from '../../seed/shopProfile'
 import { storefronts, type LeadNews } from '../../seed/storefronts'
 import { back, type PageForm, type Visit } from '../pageForm'
-
-const UNDER_REVIEW = 1
-const APPROVED = 2
-const REJECTED = 3
 
 const profileOf = (visit: Visit) => storefronts.find(visit.account.merchantId)?.profile
 

@@ -65,6 +65,7 @@ export default function MerchantFormSummary({ navigation }: ScreenProps) {
   } = useRequest(loadDetail, {
     query: { storeId: userExtra?.storeId },
     reloadOn: ['refresh:store-detail'],
+    staysFresh: true,
   })
   useEffect(() => Farm.plant({ key: 'shop_list_sw', method: 'view' }), [])
 
