@@ -135,7 +135,7 @@ const tasks = [
     when: ({ billedOn }) => !billedOn,
     who: leaders,
     text: ({ machineId }) => `${machines.get(machineId).selfNo}有损坏，请核对费用，确认后计入客户账单。`,
-    button: '去确认',
+    button: '去定损',
     way: ({ id }) => to('/single-webview', { uri: `/v2/pages/repair/identify-damage-detail?id=${id}` }),
   }),
   task({
