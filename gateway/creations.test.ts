@@ -88,11 +88,12 @@ test('a refusal is no answer to repeat', async () => {
     authorizerPhone: '13911112222',
   }
   const { id } = authorizers.add({
-    ...person,
-    customerId,
     merchantId: manager.merchantId!,
-    isSigner: false,
-    isVerified: true,
+    customerId,
+    name: person.authorizerName,
+    idCardNo: person.authorizerIdNumber,
+    phone: person.authorizerPhone,
+    verified: true,
   })
   const add = () => ask(Apis.leagueOrder.addAuthorizer, { ...person, customerId })
   await expect(add()).rejects.toThrow('该授权人已存在')

@@ -1,48 +1,40 @@
 import { Apis } from '@/services/apis'
+import { actingFor, authorizerRecord } from '../business/orderParties'
 import { on, onCreate, type Call } from '../endpoints'
 import { belongsTo } from '../platform/identity'
 import { Refusal } from '../refusal'
-import { authorizerRecord, authorizers, type AuthorizedPerson } from '../seed/authorizers'
+import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
-import type { Key } from '../store'
 
-const written = (call: Call) => ({
-  authorizerName: call.need('authorizerName'),
-  authorizerIdNumber: call.need('authorizerIdNumber'),
-  authorizerPhone: call.need('authorizerPhone'),
-})
+function written(call: Call) {
+  const [name, idCardNo] = [call.need('authorizerName'), call.need('authorizerIdNumber')]
+  return { name, idCardNo, phone: call.need('authorizerPhone'), verified: belongsTo(name, idCardNo) }
+}
 
-const peopleOf = (call: Call, id: Key) =>
-  call.list(authorizers).filter(({ customerId, isDeleted }) => customerId === id && !isDeleted)
-
-on(Apis.leagueOrder.authorizerList, (call) => peopleOf(call, call.record(customers).id).map(authorizerRecord))
+on(Apis.leagueOrder.authorizerList, (call) => actingFor(call.record(customers)).map(authorizerRecord))
 
 on(Apis.leagueOrder.checkAuthorizerIdNumber, (call) =>
   belongsTo(call.need('authorizerName'), call.need('authorizerIdNumber')),
 )
 
 onCreate(Apis.leagueOrder.addAuthorizer, (call) => {
-  const { id: customerId, merchantId } = call.record(customers, 'customerId')
+  const customer = call.record(customers, 'customerId')
   const person = written(call)
-  const isSame = ({ authorizerIdNumber }: AuthorizedPerson) =>
-    authorizerIdNumber === person.authorizerIdNumber
-  if (peopleOf(call, customerId).some(isSame)) throw new Refusal(400, '该授权人已存在，请勿重复添加')
-  return authorizers.add({ customerId, merchantId, ...person, isSigner: false, isVerified: true }).id
+  if (actingFor(customer).some(({ idCardNo }) => idCardNo === person.idCardNo))
+    throw new Refusal(400, '该授权人已存在，请勿重复添加')
+  return authorizers.add({ customerId: customer.id, merchantId: customer.merchantId, ...person }).id
 })
 
 on(Apis.leagueOrder.editAuthorizer, (call) => {
-  const { isSigner, customerId } = authorizers.update(call.record(authorizers), {
-    ...written(call),
-    isVerified: true,
-  })
-  const { authorizerName: name, authorizerIdNumber: idCardNo, authorizerPhone: phone } = written(call)
-  if (isSigner) customers.update(customers.get(customerId), { name, idCardNo, phone, verified: true })
+  const customer = call.find(customers, call.text('id'))
+  const { phone, ...identity } = written(call)
+  if (customer) customers.update(customer, identity)
+  else authorizers.update(call.record(authorizers), { phone, ...identity })
   return null
 })
 
 on(Apis.leagueOrder.deleteAuthorizer, (call) => {
-  const person = call.record(authorizers)
-  if (person.isSigner) throw new Refusal(400, '订单签署人不可删除')
-  authorizers.update(person, { isDeleted: true })
+  if (call.find(customers, call.text('id'))) throw new Refusal(400, '订单签署人不可删除')
+  authorizers.update(call.record(authorizers), { isDeleted: true })
   return null
 })

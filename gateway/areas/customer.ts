@@ -7,6 +7,7 @@ import { isDishonest } from '../business/dishonest'
 import { handOnCustomer } from '../business/handOnCustomer'
 import { isPhone } from '../business/isPhone'
 import { on, onCreate, type Call } from '../endpoints'
+import { belongsTo } from '../platform/identity'
 import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
 import { accounts, isSeller, mayHaveCustomers } from '../seed/accounts'
@@ -139,7 +140,7 @@ onCreate(Apis.customer.add, (call) => {
   const added = customers.add({
     ...customer,
     merchantId: call.merchant.id,
-    verified: false,
+    verified: belongsTo(customer.name, customer.idCardNo),
     creditRating: 'B',
     createTime: now(),
     updateTime: now(),
@@ -151,7 +152,8 @@ on(Apis.customer.edit, (call) => {
   const customer = call.record(customers)
   const { name } = customer
   const { salesId, ...change } = form.edits(call, customer)
-  customers.update(customer, { ...change, updateTime: now() })
+  const verified = belongsTo(change.name, change.idCardNo)
+  customers.update(customer, { ...change, verified, updateTime: now() })
   handOnCustomer(customer, salesId)
   return change.name === name ? { toastFlag: false } : adviceOn(call, customer)
 })

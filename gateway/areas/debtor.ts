@@ -1,24 +1,19 @@
 import { Apis } from '@/services/apis'
 import type { CollectionObject } from '@/services/apis/types'
 import { isPhone } from '../business/isPhone'
+import { actingFor } from '../business/orderParties'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { debtors, type Debtor } from '../seed/debtors'
 import { dictionary, dictionaryName } from '../seed/dictionaries'
 
 const JOBS = 'TOLMERE_VISIT_PURPOSE_COLLECTION_OBJECT_JOB'
 
-const debtorRecord = (call: Call, { merchantId, ...debtor }: Debtor): CollectionObject => ({
+const debtorRecord = ({ merchantId, ...debtor }: Debtor): CollectionObject => ({
   ...debtor,
   jobDesc: dictionaryName(JOBS, debtor.job),
-  signatoryFlag: call
-    .list(authorizers)
-    .some(
-      ({ customerId, authorizerPhone }) =>
-        customerId === debtor.customerId && authorizerPhone === debtor.phone,
-    ),
+  signatoryFlag: actingFor(customers.get(debtor.customerId)).some(({ phone }) => phone === debtor.phone),
 })
 
 on(Apis.customer.getCollectionObjectList, (call) => {
@@ -26,7 +21,7 @@ on(Apis.customer.getCollectionObjectList, (call) => {
   return call
     .list(debtors)
     .filter(({ customerId }) => customerId === id)
-    .map((debtor) => debtorRecord(call, debtor))
+    .map((debtor) => debtorRecord(debtor))
 })
 
 /** What the form sends, held to what a call to this person needs. */

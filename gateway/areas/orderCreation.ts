@@ -4,13 +4,14 @@ import type { Authorizer, LeaseOrder, OrderSaveReply } from '@/services/apis/typ
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { leaseOrder } from '../business/leaseOrder'
+import { actingFor, actingPerson, isSigner, type ActingPerson } from '../business/orderParties'
 import { allow } from '../business/orderSteps'
 import { endOfLease } from '../business/rent'
 import { rentFrom } from '../business/terms'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
-import { authorizers, type AuthorizedPerson } from '../seed/authorizers'
+import { customers } from '../seed/customers'
 import { opportunities, type Opportunity } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
 import type { Draft, Key } from '../store'
@@ -58,28 +59,27 @@ on(Apis.leagueOrder.getCreateOrderPreInfo, (call): LeaseOrder => {
   return { ...known, subject: { ...subject, contract: undefined } }
 })
 
-/** The customer's people whom the app has chosen, his own signer first. An order keeps those who were deleted since. */
-function peopleOf(call: Call, sent: unknown, customerId?: Key, kept: Key[] = []) {
-  const known = call
-    .list(authorizers)
-    .filter((person) => person.customerId === customerId && (!person.isDeleted || kept.includes(person.id)))
+/** The people whom the app has chosen, the customer himself first. An order keeps those who were deleted since. */
+function peopleOf(sent: unknown, customerId?: Key, kept: Key[] = []) {
+  const customer = customers.find(customerId)
+  const known = [...listOf(kept.map(actingPerson)), ...(customer ? actingFor(customer) : [])]
   const people = listOf(sent as Authorizer[]).map((person) => {
     const found = known.find(({ id }) => isSameId(id, person.id))
     if (!found) throw new Refusal(400, '授权人不存在，请重新选择')
     return found
   })
   if (!people.length) throw new Refusal(400, '授权人列表不能为空')
-  return people.sort((one, other) => Number(other.isSigner) - Number(one.isSigner))
+  return people.sort((one, other) => Number(isSigner(other)) - Number(isSigner(one)))
 }
 
 /** What the user has to read in place of a saved order. */
-function adviceFor(people: AuthorizedPerson[], accepted: Key[] = []): OrderSaveReply | undefined {
+function adviceFor(people: ActingPerson[], accepted: Key[] = []): OrderSaveReply | undefined {
   if (people.length > 5) return { toastFlag: true, toastContent: '授权人最多可以选择5个' }
-  const unknown = people.find(({ id, isVerified }) => !isVerified && !accepted.includes(id))
+  const unknown = people.find(({ id, verified }) => !verified && !accepted.includes(id))
   return (
     unknown && {
       toastFlag: true,
-      toastContent: `授权人${unknown.authorizerName}的身份信息有误，请修改后提交`,
+      toastContent: `授权人${unknown.name}的身份信息有误，请修改后提交`,
     }
   )
 }
@@ -93,7 +93,7 @@ function contactIn(call: Call, { salesId }: Pick<Order, 'salesId'>, nameField: s
 
 onCreate(Apis.leagueOrder.createOrder, (call) => {
   const opportunity = call.record(opportunities)
-  const people = hasExcavators(call) ? [] : peopleOf(call, call.data.authorizerList, opportunity.customerId)
+  const people = hasExcavators(call) ? [] : peopleOf(call.data.authorizerList, opportunity.customerId)
   const contact = contactIn(call, opportunity, 'lessorContactPersonName', 'lessorContactPersonPhone')
   if (orderOf(call, opportunity)) throw new Refusal(400, '该商机已创建订单，请勿重复提交')
   if (opportunity.status !== 'APPROVED') throw new Refusal(400, '商机审批通过后才能创建订单')
@@ -111,7 +111,7 @@ onCreate(Apis.leagueOrder.createOrder, (call) => {
 on(Apis.leagueOrder.editOrder, (call) => {
   const order = call.record(orders, 'id', '订单不存在')
   allow(order, 'BUTTON_ORDER_EDIT', '该订单当前状态不可修改')
-  const people = peopleOf(call, call.data.authorizers, order.customerId, order.authorizerIds)
+  const people = peopleOf(call.data.authorizers, order.customerId, order.authorizerIds)
   const advice = adviceFor(people, order.authorizerIds)
   if (advice) return advice
   const contact = contactIn(call, order, 'partyAContacts', 'partyAPhone')
@@ -125,7 +125,7 @@ on(Apis.excavator.order.editOrder, (call) => {
   if (!['WAIT_START_SIGN', 'WAIT_SIGN', 'APPROVE_NO_PASS'].includes(order.status)) {
     throw new Refusal(400, '该订单当前状态不可修改授权人')
   }
-  const people = peopleOf(call, call.data.authorizers, order.customerId, order.authorizerIds)
+  const people = peopleOf(call.data.authorizers, order.customerId, order.authorizerIds)
   if (people.length > 5) throw new Refusal(400, '授权人最多可以选择5个')
   orders.update(order, { authorizerIds: people.map(({ id }) => id) })
   return null

@@ -1,13 +1,12 @@
 import { Apis } from '@/services/apis'
 import type { EnterpriseWarning, FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { lesseeOf } from '../business/orderParties'
+import { actingPerson, lesseeOf } from '../business/orderParties'
 import { allow } from '../business/orderSteps'
 import { authorityOn } from '../business/signSubjects'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { askOnce, signingApproval } from '../seed/approvals'
-import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { orders, type Order, type SignedPaper } from '../seed/orders'
 import { projects } from '../seed/projects'
@@ -55,12 +54,12 @@ on(Apis.excavator.contract.offlineSign, (call) => {
   return askForApproval(order, { order: paper, contract: paper })
 })
 
-const signerOf = (order: Order) => authorizers.find(order.authorizerIds[0])
+const signerOf = (order: Order) => actingPerson(order.authorizerIds[0])
 
 /** Why the customer himself cannot sign for his company, which would take over later. */
 function refusalOfStaging(order: Order) {
   if (lesseeOf(order).nature !== 'ENTERPRISE') return '个人客户可直接签约，无需代签'
-  return signerOf(order)?.isVerified ? undefined : '订单签署人未完成实名认证，暂不能个人代签'
+  return signerOf(order)?.verified ? undefined : '订单签署人未完成实名认证，暂不能个人代签'
 }
 
 on(Apis.leagueOrder.getCheckStageSigningInfo, (call) => {

@@ -5,7 +5,6 @@ import { paperFile } from '../platform/papers'
 import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
 import { accounts } from '../seed/accounts'
-import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { defeatReason } from '../seed/defeatReasons'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
@@ -17,7 +16,7 @@ import { linesOf, overtimeOf, specialsOf, termsOf, type AgreedLine } from './agr
 import { businessRecord, demandLine } from './businessRecord'
 import { comingTo, halfDay, isOver, leasesOf } from './leases'
 import { isInspected } from './noticeRecord'
-import { authorizersOf, lesseeOf, lessorOf } from './orderParties'
+import { actingPerson, authorizersOf, lesseeOf, lessorOf } from './orderParties'
 import { contractPaper, listPaper } from './orderPapers'
 import { orderButtons } from './orderSteps'
 import { owedFor } from './reckoning'
@@ -67,7 +66,7 @@ const stages = ['分段签约，待个人签约', '分段签约，待企业换�
 function stageOf({ staged, customerId }: Order): Pick<LeaseOrder, 'stageSigningFlag' | 'stageSigning'> {
   if (!staged) return { stageSigningFlag: false }
   const { status, signerId, personalSignDate, until } = staged
-  const signer = authorizers.find(signerId)
+  const signer = actingPerson(signerId)
   return {
     stageSigningFlag: true,
     stageSigning: {
@@ -77,9 +76,9 @@ function stageOf({ staged, customerId }: Order): Pick<LeaseOrder, 'stageSigningF
         ? `个人已签约（${personalSignDate}）`
         : '待个人签约，签约后可安排进场',
       enterpriseSigningStatusDesc: status < 2 ? `企业需在 ${until.slice(0, 10)} 前完成换签` : '企业已换签',
-      personalSignerName: signer?.authorizerName,
-      personalSignerPhone: signer?.authorizerPhone,
-      personalSignerIdNumber: signer?.authorizerIdNumber,
+      personalSignerName: signer?.name,
+      personalSignerPhone: signer?.phone,
+      personalSignerIdNumber: signer?.idCardNo,
       personalSignerAddress: customers.get(customerId).place.fullAddress,
       personalSignDate,
       changeSignExpDate: until,

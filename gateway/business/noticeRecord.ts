@@ -4,7 +4,6 @@ import { listOf } from '@/services/listOf'
 import type { Call } from '../endpoints'
 import { signedLink } from '../platform/storage'
 import { accounts } from '../seed/accounts'
-import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { deliveryOf, trainees, type Confirmation, type Delivery } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
@@ -20,6 +19,7 @@ import type { Key } from '../store'
 import { linesOf, lineWith } from './agreement'
 import { demandLine } from './businessRecord'
 import { confirmationPaper } from './confirmationPaper'
+import { authorizersOf } from './orderParties'
 import { yardOf } from './yards'
 
 const statuses: Record<NoticeStage, keyof typeof NOTICE_STATUS> = {
@@ -64,7 +64,7 @@ export const noticeButtons = (notice: Notice) =>
 export function partiesOf({ orderId, contact, site }: Notice) {
   const order = orders.get(orderId)
   const project = projects.get(order.projectId)
-  const people = listOf(order.authorizerIds.map((id) => authorizers.find(id))).map((person) => ({
+  const people = authorizersOf(order).map((person) => ({
     personName: person.authorizerName,
     phoneNo: person.authorizerPhone,
   }))

@@ -1,16 +1,21 @@
-import { authorizerRecord, authorizers } from '../seed/authorizers'
-import { customers, enterprises } from '../seed/customers'
+import type { Authorizer } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { authorizers, type AuthorizedPerson } from '../seed/authorizers'
+import { customers, enterprises, type Customer } from '../seed/customers'
 import { merchants } from '../seed/merchants'
 import { merchantSubjects } from '../seed/merchantSubjects'
-import { opportunities } from '../seed/opportunities'
+import { opportunities, type Opportunity } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import type { Key } from '../store'
 
+/** The company for which a customer signs; nothing where he signs for himself. */
+export const companyIn = ({ terms }: Opportunity) =>
+  enterprises.find(String(terms.sign?.customerSignSubjectId) as Key)
+
 /** The customer's company, or himself as a person. */
 export function lesseeOf(order: Order) {
-  const { sign } = opportunities.get(order.opportunityId).terms
   const customer = customers.get(order.customerId)
-  const enterprise = enterprises.find(String(sign?.customerSignSubjectId) as Key)
+  const enterprise = companyIn(opportunities.get(order.opportunityId))
   return {
     customer,
     nature: enterprise ? 'ENTERPRISE' : 'PERSONAL',
@@ -35,9 +40,33 @@ export function lessorOf(order: Order) {
   }
 }
 
-/** Who acts for the customer; the first one signs the contract. */
+/** Somebody on an order's side: the customer himself, or one whom he has named. */
+export type ActingPerson = Customer | AuthorizedPerson
+
+export const isSigner = (person: ActingPerson): person is Customer => !('customerId' in person)
+
+export const actingPerson = (id?: Key): ActingPerson | undefined => customers.find(id) ?? authorizers.find(id)
+
+/** Who may act for a customer on new orders. */
+export const actingFor = (customer: Customer): ActingPerson[] => [
+  customer,
+  ...authorizers.all().filter(({ customerId, isDeleted }) => customerId === customer.id && !isDeleted),
+]
+
+/** A person as the app gets him. */
+export const authorizerRecord = (person: ActingPerson): Authorizer => ({
+  id: person.id,
+  customerId: isSigner(person) ? person.id : person.customerId,
+  authorizerName: person.name,
+  authorizerIdNumber: person.idCardNo,
+  authorizerPhone: person.phone,
+  signatoryFlag: isSigner(person),
+  checkFlag: person.verified,
+})
+
+/** Who acts for the customer on an order; the first one signs the contract. */
 export const authorizersOf = ({ authorizerIds }: Pick<Order, 'authorizerIds'>) =>
-  authorizerIds.flatMap((id, index) => {
-    const person = authorizers.find(id)
-    return person ? { ...authorizerRecord(person), contractSignerFlag: index === 0 } : []
-  })
+  listOf(authorizerIds.map(actingPerson)).map((person, index) => ({
+    ...authorizerRecord(person),
+    contractSignerFlag: index === 0,
+  }))

@@ -20,10 +20,9 @@ const approved = () => {
     .all()
     .find(({ status, merchantId }) => status === 'APPROVED' && merchantId === manager.merchantId)!
   const { customerId, merchantId } = opportunity
-  const person = { merchantId, customerId: customerId!, authorizerIdNumber: '1', authorizerPhone: '2' }
-  const signer = authorizers.add({ ...person, authorizerName: '签约人', isSigner: true, isVerified: true })
-  const other = authorizers.add({ ...person, authorizerName: '同事', isSigner: false, isVerified: true })
-  return { opportunity, authorizerList: [other, signer] }
+  const person = { name: '同事', idCardNo: '1', phone: '2', verified: true }
+  const other = authorizers.add({ merchantId, customerId: customerId!, ...person })
+  return { opportunity, authorizerList: [other, { id: customerId }] }
 }
 
 test('an order is made once, signed after an approval, and paid with each sum once', async () => {

@@ -1,6 +1,5 @@
 import type { RepairMerchant, RepairTravel, RepairWorkOrder, RepairWorkOrderRow } from '@/services/apis/types'
 import { labelOf, REPAIR_NODE, REPAIR_STATUS, SOLUTION_TYPE } from '@/services/constants'
-import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import type { Caller } from '../caller'
 import { kilometres } from '../platform/kilometres'
@@ -8,7 +7,6 @@ import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
 import { accounts } from '../seed/accounts'
 import { lastApproval } from '../seed/approvals'
-import { authorizers } from '../seed/authorizers'
 import { customers, enterprises } from '../seed/customers'
 import { dictionaryName } from '../seed/dictionaries'
 import { machines } from '../seed/machines'
@@ -19,6 +17,7 @@ import { projects } from '../seed/projects'
 import type { Repair, RepairStep } from '../seed/repairs'
 import { durationText } from '../time'
 import { canCharge, damageOf } from './damageOrders'
+import { authorizersOf } from './orderParties'
 import { projectRecord } from './projectRecord'
 
 /** Yuan for a kilometre to the site. */
@@ -96,9 +95,10 @@ function customerOf({ orderId }: Repair) {
     enterpriseName: enterprise?.name,
     salesBdName: sales?.name,
     salesBdPhone: sales?.phone,
-    customerAuthorizers: listOf(order.authorizerIds.map((id) => authorizers.find(id))).map(
-      ({ authorizerName, authorizerPhone }) => ({ authorizerName, authorizerPhone }),
-    ),
+    customerAuthorizers: authorizersOf(order).map(({ authorizerName, authorizerPhone }) => ({
+      authorizerName,
+      authorizerPhone,
+    })),
   }
 }
 

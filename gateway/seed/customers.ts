@@ -5,7 +5,7 @@ import { isSeller, staffOf } from './accounts'
 import { merchantCompanies } from './merchantCompanies'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
 import type { TaxpayerKind } from './merchantSubjects'
-import { creditCode, idCardNumber, personName, phoneNumber } from './names'
+import { creditCode, idCardNumber, misread, personName, phoneNumber } from './names'
 import { placeAt, type Place } from './places'
 
 /** A company that a merchant deals with or signs for: those of its customers, and its own. */
@@ -28,6 +28,7 @@ export type Customer = {
   name: string
   phone: string
   idCardNo: string
+  /** Name and number have been found to belong together. */
   verified: boolean
   /** 1 key customer, 2 not */
   keyCustomer: number
@@ -92,12 +93,13 @@ export const customers = new Collection<Customer>(7001, ofMerchant, (random) => 
     const staff = staffOf(merchantId).filter(isSeller)
     // One customer in six has changed hands, some of them several times.
     const changes = index % 6 ? 0 : 1 + (index % 5)
+    const [name, idCardNo, verified] = [personName(random), idCardNumber(random), random.chance(0.7)]
     return {
       merchantId,
-      name: personName(random),
+      name,
       phone: phoneNumber(139, index + 1),
-      idCardNo: idCardNumber(random),
-      verified: random.chance(0.7),
+      idCardNo: verified ? idCardNo : misread(idCardNo),
+      verified,
       keyCustomer: random.chance(0.2) ? 1 : 2,
       creditRating: random.pick(['A', 'A', 'B', 'B', 'B', 'C', 'C', 'D', 'R']),
       generalContractor: random.chance(0.3),

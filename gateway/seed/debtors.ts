@@ -16,15 +16,15 @@ export type Debtor = {
 
 const jobs = ['2', '3', '4', '99']
 
-/** People who may sign for a customer can be asked for its debts too. */
+/** People who may act for a customer can be asked for its debts too. */
 export const debtors = new Collection<Debtor>(19001, ofMerchant, () =>
   customers.all().flatMap(({ id, merchantId, name, phone }, customerIndex) => {
-    const signers = authorizers.all().filter(({ customerId }) => customerId === id)
+    const named = authorizers.all().filter(({ customerId }) => customerId === id)
     const people = [
       { name, phone, job: '1' },
-      ...signers.slice(0, 3).map((person, index) => ({
-        name: person.authorizerName,
-        phone: person.authorizerPhone,
+      ...named.slice(0, 3).map((person, index) => ({
+        name: person.name,
+        phone: person.phone,
         job: jobs[index + (customerIndex % 2)] ?? '2',
       })),
     ]

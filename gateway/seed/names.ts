@@ -22,6 +22,9 @@ export function idCardNumber(random: Random) {
   return body + '10X98765432'[sum % 11]
 }
 
+/** The same number as somebody has copied it who did not look closely: its last character is missing. */
+export const misread = (idCardNo: string) => idCardNo.slice(0, -1)
+
 /** A company's credit code with a valid last character. */
 export function creditCode(random: Random) {
   const letters = '0123456789ABCDEFGHJKLMNPQRTUWXY'

@@ -117,6 +117,13 @@ function stagedFor(order: Beginning, index: number): StagedSigning | undefined {
   return { status: index % 12 === 5 ? 1 : 2, signerId, until, personalSignDate: createTime.slice(0, 10) }
 }
 
+/** The customer himself signs. Excavator merchants ask only later who may act for him. */
+function actingIn(merchantId: Key, customerId: Key) {
+  const named = authorizers.all().find((person) => person.customerId === customerId)
+  if (named) return [customerId, named.id]
+  return merchantId === EXCAVATOR_MERCHANT ? [] : [customerId]
+}
+
 export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
   const rows: Draft<Order>[] = []
   for (const opportunity of opportunities.all()) {
@@ -140,11 +147,7 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
       salesId,
       status,
       lines: demands,
-      authorizerIds: authorizers
-        .all()
-        .filter((person) => person.customerId === customerId)
-        .slice(0, 2)
-        .map(({ id }) => id),
+      authorizerIds: actingIn(merchantId, customerId),
       isContractComplete: random.chance(0.7),
       entryDate: inDays(entry, 8),
       endDate: endOfLease(inDays(entry, 8), demands),
