@@ -1,13 +1,14 @@
 import { Apis } from '@/services/apis'
 import type { EnterpriseWarning, FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { actingPerson, lesseeOf } from '../business/orderParties'
+import { actingPerson, companyIn, lesseeOf } from '../business/orderParties'
 import { allow } from '../business/orderSteps'
 import { authorityOn } from '../business/signSubjects'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { askOnce, signingApproval } from '../seed/approvals'
 import { customers } from '../seed/customers'
+import { opportunities } from '../seed/opportunities'
 import { orders, type Order, type SignedPaper } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { inDays, today } from '../time'
@@ -82,17 +83,11 @@ on(Apis.leagueOrder.applyStageSigning, (call) => {
 on(Apis.customer.getEnterpriseExpWarnInfo, (call): EnterpriseWarning | null => {
   const customer = call.record(customers, 'merchantCustomerIdentityId')
   const project = call.record(projects, 'projectId')
-  const { company, site } = authorityOn(customer, project.id) ?? {}
-  if (!company || !site) return null
-  return {
-    expWarn: site.expWarn,
-    expWarnContent: site.expWarnContent,
-    merchantCustomerId: customer.id,
-    merchantCustomerName: customer.name,
-    enterpriseId: company.id,
-    enterpriseName: company.name,
-    authorizeProjects: company.authorizeProjects,
-  }
+  const business = call
+    .list(opportunities)
+    .findLast(({ customerId, projectId }) => customerId === customer.id && projectId === project.id)
+  const enterprise = business && companyIn(business)
+  return enterprise ? authorityOn(customer, enterprise, project.id) : null
 })
 
 on(Apis.leagueOrder.getQuotaReminderInfo, () => ({ toastFlag: false }))

@@ -1,11 +1,13 @@
 import { Refusal } from '../refusal'
+import { customers } from '../seed/customers'
 import { funds } from '../seed/funds'
 import { notices } from '../seed/notices'
+import { opportunities } from '../seed/opportunities'
 import type { Order, OrderStatus } from '../seed/orders'
 import { isAllSent } from './launches'
-import { lesseeOf } from './orderParties'
+import { companyIn } from './orderParties'
 import { owedFor } from './reckoning'
-import { authorityOn } from './signSubjects'
+import { mayActFor } from './signSubjects'
 import { prepaymentOf } from './terms'
 
 /** What may be done with a store's order; the first one is the next step. */
@@ -42,9 +44,8 @@ const buttons: Partial<Record<OrderStatus, string[]>> = {
 /** Whether the customer's company has yet to authorise him to sign for it on the site. */
 function needsLetter(order: Order) {
   if (!buttons[order.status]?.includes('BUTTON_ORDER_UPLOAD_SIGN_FILE')) return false
-  const { customer, nature } = lesseeOf(order)
-  const authority = authorityOn(customer, order.projectId)
-  return nature === 'ENTERPRISE' && (!authority || Boolean(authority.site.expWarn))
+  const company = companyIn(opportunities.get(order.opportunityId))
+  return Boolean(company && !mayActFor(customers.get(order.customerId), company.id, order.projectId))
 }
 
 /** What the order's state allows now; the buttons and the actions both go by it. */

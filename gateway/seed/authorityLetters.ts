@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { Collection, ofMerchant, type Key } from '../store'
-import { DAY, inDays, today } from '../time'
+import { DAY, daysAgo, inDays, today } from '../time'
 import { customers } from './customers'
 import { projects } from './projects'
 
@@ -38,11 +38,28 @@ export const authorityLetters = new Collection<AuthorityLetter>(39001, ofMerchan
     }),
 )
 
-/** So many days before a letter ends, the staff are reminded to get a new one. */
+const dayAfter = (day: string) => dayjs(day).add(1, 'day').format(DAY)
+
+/** Until which day letters hold that follow one another without a gap; nothing where none holds today. */
+export function heldUntil(letters: AuthorityLetter[]) {
+  const until = letters
+    .toSorted((one, other) => one.start.localeCompare(other.start))
+    .reduce(
+      (last, { start, end }) => (start <= dayAfter(last) && end > last ? end : last),
+      daysAgo(1).slice(0, 10),
+    )
+  return until < today() ? undefined : until
+}
+
+/** So many days before the last letter ends, the staff are reminded to get a new one. */
 const reminderDays = 30
 
-export function letterWarning({ end }: AuthorityLetter) {
-  const left = dayjs(end).diff(today(), 'day')
-  if (left < 0) return '授权书已过期，请重新上传'
+export function letterWarning(letters: AuthorityLetter[]) {
+  const until = heldUntil(letters)
+  if (!until) {
+    const next = letters.find(({ start }) => start > today())
+    return next ? `授权书${next.start}起生效` : '授权书已过期，请重新上传'
+  }
+  const left = dayjs(until).diff(today(), 'day')
   return left <= reminderDays ? `授权书将在${left}天后到期，请及时更新` : ''
 }
