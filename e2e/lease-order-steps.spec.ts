@@ -66,7 +66,11 @@ const statusOf = async (orderId: Id | null | undefined, token: string) =>
 test('an order is made with several people, signed on paper and paid in part', async ({ page }) => {
   const token = await login(page, 'manager')
   const { signer, ...customer } = await customerWithFunds(token)
-  const businessId = await offerTo(page, token, customer)
+  // A company that signs here for the first time has to sign the framework contract too.
+  const firm = { name: '武汉新客建筑有限公司', unifiedSocialCreditCode: '91420100MA4KNEW123' }
+  const customerSignSubjectId = (await call(Apis.enterprise.add, firm, token))?.id
+  const sign = { ...customer.sign, customerSignSubjectId }
+  const businessId = await offerTo(page, token, { ...customer, sign })
   const helper = {
     authorizerName: '钱多多',
     authorizerIdNumber: '420106198803054124',

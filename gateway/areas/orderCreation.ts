@@ -3,6 +3,7 @@ import { Apis } from '@/services/apis'
 import type { Authorizer, LeaseOrder, OrderSaveReply } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
+import { isUnsigned } from '../business/completeSigning'
 import { leaseOrder } from '../business/leaseOrder'
 import { actingFor, actingPerson, isSigner, type ActingPerson } from '../business/orderParties'
 import { allow } from '../business/orderSteps'
@@ -122,9 +123,7 @@ on(Apis.leagueOrder.editOrder, (call) => {
 /** An excavator merchant names more people until the order is signed. */
 on(Apis.excavator.order.editOrder, (call) => {
   const order = call.record(orders, 'id', '订单不存在')
-  if (!['WAIT_START_SIGN', 'WAIT_SIGN', 'APPROVE_NO_PASS'].includes(order.status)) {
-    throw new Refusal(400, '该订单当前状态不可修改授权人')
-  }
+  if (!isUnsigned(order)) throw new Refusal(400, '该订单当前状态不可修改授权人')
   const people = peopleOf(call.data.authorizers, order.customerId, order.authorizerIds)
   if (people.length > 5) throw new Refusal(400, '授权人最多可以选择5个')
   orders.update(order, { authorizerIds: people.map(({ id }) => id) })

@@ -1,7 +1,8 @@
 import { Apis } from '@/services/apis'
 import type { EnterpriseWarning, FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { actingPerson, companyIn, lesseeOf } from '../business/orderParties'
+import { isUnsigned } from '../business/completeSigning'
+import { actingPerson, companyIn, frameworkOf, lesseeOf } from '../business/orderParties'
 import { allow } from '../business/orderSteps'
 import { authorityOn } from '../business/signSubjects'
 import { on, type Call } from '../endpoints'
@@ -38,7 +39,7 @@ on(Apis.leagueOrder.offlineSign, (call) => {
     throw new Refusal(400, '个人还未完成签约，需取消代签后，才可上传企业的签约文件')
   const uploaded = { order: paperOf(call, 'orderContracts', 'signDate') }
   const isStandard = call.text('orderContractsType') === 'STANDARD_ORDER_CONTRACTS'
-  if (order.signed.contract) return askForApproval(order, uploaded)
+  if (frameworkOf(order)) return askForApproval(order, uploaded)
   // Outside the standard contract, one paper holds both the order and the contract.
   const contract = isStandard ? paperOf(call, 'contracts', 'contractSignDate') : uploaded.order
   if (contract.date > uploaded.order.date) throw new Refusal(400, '合同签署日期不能晚于订单签署日期')
@@ -49,8 +50,7 @@ on(Apis.excavator.contract.offlineSign, (call) => {
   const id = call.need('contractId')
   const order = call.list(orders).find(({ contractId }) => contractId === id)
   if (!order) throw new Refusal(404, '合同不存在')
-  if (!['WAIT_START_SIGN', 'WAIT_SIGN', 'APPROVE_NO_PASS'].includes(order.status))
-    throw new Refusal(400, '该订单当前状态不可签约')
+  if (!isUnsigned(order)) throw new Refusal(400, '该订单当前状态不可签约')
   const paper = paperOf(call, 'contractFiles', 'signDate')
   return askForApproval(order, { order: paper, contract: paper })
 })

@@ -5,7 +5,6 @@ import { paperFile } from '../platform/papers'
 import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
 import { accounts } from '../seed/accounts'
-import { customers } from '../seed/customers'
 import { defeatReason } from '../seed/defeatReasons'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
@@ -16,11 +15,12 @@ import { linesOf, overtimeOf, specialsOf, termsOf, type AgreedLine } from './agr
 import { businessRecord, demandLine } from './businessRecord'
 import { comingTo, halfDay, isOver, leasesOf } from './leases'
 import { isInspected } from './noticeRecord'
-import { actingPerson, authorizersOf, lesseeOf, lessorOf } from './orderParties'
+import { authorizersOf, frameworkOf, lesseeOf, lessorOf } from './orderParties'
 import { contractPaper, listPaper } from './orderPapers'
 import { orderButtons } from './orderSteps'
 import { owedFor } from './reckoning'
 import { shownPrices, yuan } from './rent'
+import { stageOf } from './signingProgress'
 import { exemptionOf, freightPart, freightPlanned, prepaymentOf } from './terms'
 
 function deviceLine(line: AgreedLine, order: Order, call: Caller): OrderDevice {
@@ -54,36 +54,11 @@ const costs = [
 
 /** Signed papers: those that were uploaded, else the one that both have signed online. */
 function filesOf(order: Order, kind: keyof Order['signed'], caller: Caller): OrderFile[] {
-  const paper = order.signed[kind]
+  const paper = kind === 'contract' ? frameworkOf(order) : order.signed.order
   if (!paper) return []
   if (paper.files) return shownPhotos(caller, paper.files)
   const [title, writeLines] = kind === 'order' ? ['租赁清单', listPaper] : ['租赁合同', contractPaper]
   return [paperFile(caller, title, { lines: writeLines(order), seal: lessorOf(order).name })]
-}
-
-const stages = ['分段签约，待个人签约', '分段签约，待企业换签', '分段签约完成']
-
-function stageOf({ staged, customerId }: Order): Pick<LeaseOrder, 'stageSigningFlag' | 'stageSigning'> {
-  if (!staged) return { stageSigningFlag: false }
-  const { status, signerId, personalSignDate, until } = staged
-  const signer = actingPerson(signerId)
-  return {
-    stageSigningFlag: true,
-    stageSigning: {
-      stageSigningStatus: status,
-      stageSigningStatusDesc: stages[status],
-      personalSigningStatusDesc: status
-        ? `个人已签约（${personalSignDate}）`
-        : '待个人签约，签约后可安排进场',
-      enterpriseSigningStatusDesc: status < 2 ? `企业需在 ${until.slice(0, 10)} 前完成换签` : '企业已换签',
-      personalSignerName: signer?.name,
-      personalSignerPhone: signer?.phone,
-      personalSignerIdNumber: signer?.idCardNo,
-      personalSignerAddress: customers.get(customerId).place.fullAddress,
-      personalSignDate,
-      changeSignExpDate: until,
-    },
-  }
 }
 
 /** When the last machine's lease has ended, which may have been long before the order ran out. */
@@ -102,6 +77,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
   const { sign, settlementTerm, specialReplenish, logisticsMethods, logisticFee } = business
   const lessee = lesseeOf(order)
   const lessor = lessorOf(order)
+  const framework = frameworkOf(order)
   const sales = accounts.find(order.salesId)
   const contact = order.contact ?? { name: sales?.name, phone: sales?.phone }
   const { name: projectName, place } = projects.get(projectId)
@@ -122,13 +98,13 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
     contractCode: `HT${contractId}`,
     status,
     statusDesc: labelOf(ORDER_STATUS, status),
-    contractStatus: signed.contract ? 'HAVE_SIGN' : 'WAIT_SIGN',
+    contractStatus: framework ? 'HAVE_SIGN' : 'WAIT_SIGN',
     cancelReason: [reason, order.cancelled?.remark].filter(Boolean).join('，'),
     sourceType: order.sourceType,
     orderTagDescList: tagsOf(order),
     createTime: order.createTime,
     signDate: signed.order?.date,
-    contractSignDate: signed.contract?.date,
+    contractSignDate: framework?.date,
     signMethodDesc: signed.order && (signed.order.files ? '线下签约' : '线上签约'),
     expDate: order.endDate.slice(0, 10),
     expectEndDate: status === 'END' ? lastDayOf(order) : undefined,

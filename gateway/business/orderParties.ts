@@ -5,7 +5,7 @@ import { customers, enterprises, type Customer } from '../seed/customers'
 import { merchants } from '../seed/merchants'
 import { merchantSubjects } from '../seed/merchantSubjects'
 import { opportunities, type Opportunity } from '../seed/opportunities'
-import type { Order } from '../seed/orders'
+import { orders, type Order } from '../seed/orders'
 import type { Key } from '../store'
 
 /** The company for which a customer signs; nothing where he signs for himself. */
@@ -38,6 +38,25 @@ export function lessorOf(order: Order) {
     legalPerson: company?.legalPerson,
     address: subject?.address ?? merchant.place.fullAddress,
   }
+}
+
+const subjectsOf = ({ opportunityId }: Order) => {
+  const { sign } = opportunities.get(opportunityId).terms
+  return `${sign?.storeSignSubjectId} ${sign?.customerSignSubjectId}`
+}
+
+/** The contract that two parties sign once for all their orders. Each order for excavators has its own. */
+export function frameworkOf(order: Order) {
+  const { contract } = order.signed
+  if (contract || merchants.get(order.merchantId).bizTypeCode === 6) return contract
+  const subjects = subjectsOf(order)
+  return (
+    orders
+      .all()
+      // Until the company takes over, only a person has signed.
+      .filter((other) => other.staged?.status !== 1 && subjectsOf(other) === subjects)
+      .find(({ signed }) => signed.contract)?.signed.contract
+  )
 }
 
 /** Somebody on an order's side: the customer himself, or one whom he has named. */

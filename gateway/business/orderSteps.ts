@@ -1,9 +1,11 @@
 import { Refusal } from '../refusal'
+import { lastApproval } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { funds } from '../seed/funds'
 import { notices } from '../seed/notices'
 import { opportunities } from '../seed/opportunities'
 import type { Order, OrderStatus } from '../seed/orders'
+import { awaitsCompany, isUnsigned } from './completeSigning'
 import { isAllSent } from './launches'
 import { companyIn } from './orderParties'
 import { owedFor } from './reckoning'
@@ -28,6 +30,7 @@ const buttons: Partial<Record<OrderStatus, string[]>> = {
   APPROVE_IN: ['BUTTON_ORDER_APPROVE_PROGRESS'],
   APPROVE_NO_PASS: [
     'BUTTON_ORDER_UPLOAD_SIGN_FILE',
+    'BUTTON_ORDER_STAGE_SIGNING_APPLY',
     'BUTTON_ORDER_APPROVE_RESULT',
     'BUTTON_ORDER_EDIT',
     'BUTTON_ORDER_CANCEL',
@@ -41,16 +44,26 @@ const buttons: Partial<Record<OrderStatus, string[]>> = {
   END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
 }
 
+/** The company has to sign after the person, else the machines leave again. */
+function takeoverButtons(order: Order) {
+  if (order.staged?.status !== 1 || order.status !== 'COMPLETED_SIGN') return []
+  if (order.uploaded) return ['BUTTON_ORDER_APPROVE_PROGRESS']
+  return [
+    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
+    ...(lastApproval('orderId', order) ? ['BUTTON_ORDER_APPROVE_RESULT'] : []),
+  ]
+}
+
 /** Whether the customer's company has yet to authorise him to sign for it on the site. */
 function needsLetter(order: Order) {
-  if (!buttons[order.status]?.includes('BUTTON_ORDER_UPLOAD_SIGN_FILE')) return false
+  if (!isUnsigned(order) && !awaitsCompany(order)) return false
   const company = companyIn(opportunities.get(order.opportunityId))
   return Boolean(company && !mayActFor(customers.get(order.customerId), company.id, order.projectId))
 }
 
 /** What the order's state allows now; the buttons and the actions both go by it. */
 export function orderButtons(order: Order): string[] {
-  const { status, staged, uploaded, isReleased } = order
+  const { status, staged, isReleased } = order
   const isSigned = status === 'COMPLETED_SIGN'
   const owed = owedFor(order)
   const isPaid = funds.all().some(({ orderId }) => orderId === order.id)
@@ -60,8 +73,7 @@ export function orderButtons(order: Order): string[] {
     isAllSent(order) && 'BUTTON_ORDER_ENTER',
   ]
   return [
-    // The company has to sign after the person, else the machines leave again.
-    ...(isSigned && staged?.status === 1 && !uploaded ? ['BUTTON_ORDER_UPLOAD_SIGN_FILE'] : []),
+    ...takeoverButtons(order),
     ...(buttons[status] ?? []).filter((code) => !hidden.includes(code)),
     ...(staged?.status === 0 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
     ...(isSigned && owed ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),

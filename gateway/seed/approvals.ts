@@ -169,7 +169,7 @@ export function askOnce(question: Question) {
 }
 
 /** Nobody has to decide on what was given up. */
-export function withdrawApprovals({ id }: Opportunity | Clue | Repair) {
+export function withdrawApprovals({ id }: Opportunity | Clue | Repair | Order) {
   for (const approval of approvals.all()) {
     if (!approval.decision && subjects.some((name) => approval[name] === id)) approvals.remove(approval)
   }

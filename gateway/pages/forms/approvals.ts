@@ -34,10 +34,8 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
     clues.update(clue, { transfer: isApproved ? { ...clue.transfer, isApproved } : undefined })
   }
   const order = orders.find(approval.orderId)
-  if (order && isApproved) {
-    completeSigning(order)
-    if (order.staged) orders.update(order, { staged: { ...order.staged, status: 2 } })
-  } else if (order) {
+  if (order && isApproved) completeSigning(order)
+  else if (order) {
     orders.update(order, { status: order.staged ? order.status : 'APPROVE_NO_PASS', uploaded: undefined })
   }
   const repair = repairs.find(approval.repairId)

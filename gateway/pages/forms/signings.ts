@@ -1,9 +1,9 @@
-import { signOnline } from '../../business/completeSigning'
+import { awaitsCompany, completeSigning, isUnsigned } from '../../business/completeSigning'
 import { Refusal } from '../../refusal'
 import { entryContracts } from '../../seed/merchantSubjects'
-import { orders } from '../../seed/orders'
+import { orders, type Order } from '../../seed/orders'
 import { overflowOrders } from '../../seed/overflowOrders'
-import { signings } from '../../seed/signings'
+import { signings, type Signing } from '../../seed/signings'
 import type { Key } from '../../store'
 import { now } from '../../time'
 import { back, type PageForm, type Visit } from '../pageForm'
@@ -17,30 +17,34 @@ function paperAt(visit: Visit) {
   return { id, merchantId: paper.merchantId, order, handedOver, entry, signing: signings.find(id) }
 }
 
+/** How a paper stands for its signer. An order also waits for the company of a person who has signed already. */
+function statusOf({ order, signing }: { order?: Order; signing?: Signing }) {
+  if (order ? isUnsigned(order) || awaitsCompany(order) : !signing) return '待签署'
+  if (order?.uploaded) return '线下签约审批中'
+  return order?.status === 'CANCEL' ? '已取消' : '已签署'
+}
+
 export const signingForms: PageForm[] = [
   {
     title: '签署合同',
     paths: ['/v2/pages/common/sign'],
     about(visit) {
-      const { id, signing } = paperAt(visit)
+      const paper = paperAt(visit)
       return [
-        ['合同编号', id],
-        ['签署状态', signing ? '已签署' : '待签署'],
-        ['签署时间', signing?.time],
+        ['合同编号', paper.id],
+        ['签署状态', statusOf(paper)],
+        ['签署时间', paper.signing?.time],
       ]
     },
     actions(visit) {
-      const { id, merchantId, order, handedOver, entry, signing } = paperAt(visit)
-      // The customer has signed himself, his company has still to.
-      const waitsForCompany = order?.staged?.status === 1
-      if (signing && !waitsForCompany) return {}
+      const paper = paperAt(visit)
+      if (statusOf(paper) !== '待签署') return {}
+      const { id, merchantId, order, handedOver, entry } = paper
       return {
         确认签署() {
-          if (order?.status === 'CANCEL') throw new Refusal(400, '该订单已取消，不能签署')
-          if (order?.status === 'APPROVE_IN') throw new Refusal(400, '该订单已线下签约，正在审批')
           signings.add({ id, merchantId, time: now() })
           if (handedOver) overflowOrders.update(handedOver, { status: 'COMPLETED_SIGN' })
-          if (order) signOnline(order)
+          if (order) completeSigning(order)
           if (entry) entryContracts.update(entry, { isSigned: true })
           const next = visit.param('redirectUrl')
           return [{ type: 'open', data: /^https?:/.test(next) ? next : 'exit-webview' }]
