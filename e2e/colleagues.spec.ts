@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, test, tokenOf } from './app'
+import { button, call, login, openLink, test, tokenOf, write } from './app'
 
 const cancelled = { cancelReason: ['PLAN_CHANGED'] }
 
@@ -44,7 +44,7 @@ test('a lead that a colleague has lost stands right on every screen behind its f
   const [lead] = (await call(Apis.clue.page, wanted, token))?.records ?? []
   const project = lead?.projectName ?? ''
   await openLink(page, '/clue', { defaultSearch: project })
-  await page.getByText(project).click()
+  await page.getByText(project, { exact: true }).click()
   await expect(page.getByText('线索详情')).toBeVisible()
   await button(page, '编辑线索').last().click()
   await expect(button(page, '提交线索')).toBeVisible()
@@ -62,3 +62,31 @@ test('a lead that a colleague has lost stands right on every screen behind its f
   await expect(page.getByRole('tab', { name: /^已战败/ })).toBeVisible()
   await expect(page.getByText(project)).toBeHidden()
 })
+
+const forms = [
+  { who: 'sales', colleague: 'manager', note: '内部备注', save: '保存商机' },
+  { who: 'excavator', colleague: '13800000071', note: '其他约定', save: '保存意向' },
+] as const
+
+for (const { who, colleague, note, save } of forms) {
+  test(`"${save}" leaves alone what a colleague has changed since the form was opened`, async ({ page }) => {
+    const token = await login(page, who)
+    const found = await call(Apis.business.page, { status: 'APPROVAL_FAILED', size: 1 }, token)
+    const query = { id: found?.records?.[0]?.id }
+    await openLink(page, '/business/form', query)
+    await write(page.getByRole('textbox', { name: note }).last(), '夜间不施工')
+
+    const other = await tokenOf(colleague)
+    const record = await call(Apis.business.get, query, other)
+    const devices = listOf(record?.devices).map((line) => ({ ...line, num: 9 }))
+    const settlementTerm = { ...record?.settlementTerm, logisticsExemptionRule: 2 }
+    await call(Apis.business.save, { ...record, devices, settlementTerm, logisticFee: 777 }, other)
+
+    await button(page, save).click()
+    await expect(page.getByText('保存成功')).toBeVisible()
+    const saved = await call(Apis.business.get, query, token)
+    expect(JSON.stringify(saved)).toContain('夜间不施工')
+    expect(saved).toMatchObject({ logisticFee: 777, settlementTerm: { logisticsExemptionRule: 2 } })
+    expect(new Set(listOf(saved?.devices).map(({ num }) => num))).toEqual(new Set([9]))
+  })
+}

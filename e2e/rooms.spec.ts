@@ -20,7 +20,7 @@ const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: t
 const people: [Kind, string, string[]][] = [
   ['manager', '待办 订单 工作台 设备 我的', ['客户管理', '商机签约', '陪访管理', '数据看板', '调拨']],
   ['sales', '待办 订单 工作台 我的', ['客户管理', '商机签约']],
-  ['warehouse', '待办 订单 设备 我的', []],
+  ['warehouse', '待办 订单 工作台 设备 我的', ['调拨']],
   ['driver', '首页 订单 我的', []],
 ]
 const everyEntry = [...new Set(people.flatMap(([, , entries]) => entries))]
