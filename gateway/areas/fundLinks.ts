@@ -103,6 +103,7 @@ on(Apis.projectBilling.linkAmountForOrders, (call) => {
   const parts = rowsOf(call.data.paymentAllocateAmountList).map(({ specificBizDataId, allocateAmount }) => {
     const order = call.find(orders, specificBizDataId)
     if (!order) throw new Refusal(404, '订单不存在')
+    // A transfer is put on something as a whole, though it be more than the order needs.
     allowPayment(order)
     return { orderId: order.id, customerId: order.customerId, amount: String(allocateAmount) }
   })

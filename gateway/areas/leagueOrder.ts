@@ -9,7 +9,7 @@ import { signingProgress } from '../business/signingProgress'
 import { prepaymentOf } from '../business/terms'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { cameToNothing, freeFunds, funds, isFree } from '../seed/funds'
+import { cameToNothing, freeFunds } from '../seed/funds'
 import { orders, type Order } from '../seed/orders'
 import { overflowOrders } from '../seed/overflowOrders'
 import { inDays, today } from '../time'
@@ -49,23 +49,6 @@ on(Apis.leagueOrder.pdfSign, (call) => {
 })
 
 on(Apis.leagueOrder.approvalResult, (call) => signingProgress(orderOf(call), '订单'))
-
-/** The customer's payments that are not used for any order yet. */
-on(Apis.leagueOrder.availablePaymentList, (call) => {
-  const order = orderOf(call)
-  return {
-    estimatedOrderAmount: yuan(estimateOf(order)),
-    orderAvailablePaymentList: call
-      .list(funds)
-      .filter((fund) => fund.customerId === order.customerId && isFree(fund))
-      .map(({ id, amount, time, way }) => ({
-        billPayFlowId: id,
-        payAmount: amount,
-        payDate: time.slice(0, 10),
-        payWayDesc: way,
-      })),
-  }
-})
 
 on(Apis.leagueOrder.checkEnterPrepay, (call) => {
   const order = orderOf(call)

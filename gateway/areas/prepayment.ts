@@ -3,12 +3,13 @@ import type { AvailablePayment } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
-import { allowPayment, estimateOf, paidUntil } from '../business/reckoning'
-import { yuan } from '../business/rent'
+import { freeMoney, moveMoney } from '../business/freeMoney'
+import { allowPayment, estimateOf, paidUntil, standingOf } from '../business/reckoning'
+import { cents, yuan } from '../business/rent'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { funds, isFree } from '../seed/funds'
-import { orders } from '../seed/orders'
+import { cameToNothing } from '../seed/funds'
+import { orders, type Order } from '../seed/orders'
 
 const orderOf = (call: Call) => call.record(orders, 'orderId', '订单不存在')
 
@@ -21,18 +22,38 @@ on(Apis.projectBilling.prepayRunOutTips, (call) => {
   return until ? { prepaymentRunOutTips: `预付款可用至${until}` } : {}
 })
 
+/** What the customer's payments hold for an order: no more than it needs, but all where it came to nothing. */
+function availableFor(call: Call, order: Order) {
+  const most = cameToNothing(order) ? Infinity : standingOf(order).toCome
+  const found = most ? freeMoney(call, order.customerId) : []
+  return found.map(({ fund, amount }) => ({ fund, amount: Math.min(amount, most) }))
+}
+
+on(Apis.leagueOrder.availablePaymentList, (call) => {
+  const order = orderOf(call)
+  return {
+    estimatedOrderAmount: yuan(estimateOf(order)),
+    orderAvailablePaymentList: availableFor(call, order).map(({ fund: { id, time, way }, amount }) => ({
+      billPayFlowId: id,
+      payAmount: amount / 100,
+      payDate: time.slice(0, 10),
+      payWayDesc: way,
+    })),
+  }
+})
+
 on(Apis.leagueOrder.payUseFunds, (call) => {
   const order = orderOf(call)
-  allowPayment(order)
-  const free = call.list(funds).filter((fund) => fund.customerId === order.customerId && isFree(fund))
   const chosen = listOf(call.data.orderPaymentList as AvailablePayment[])
+  allowPayment(order, money.add(...chosen.map(({ payAmount }) => payAmount)))
+  const available = availableFor(call, order)
   const used = chosen.map(({ billPayFlowId, payAmount }) => {
-    const fund = free.find(({ id }) => isSameId(id, billPayFlowId))
-    if (!fund) throw new Refusal(400, '该笔资金已被使用，请重新选择')
-    if (money.compare(fund.amount, payAmount)) throw new Refusal(400, '该笔资金有变化，请重新选择')
-    return fund
+    const part = available.find(({ fund }) => isSameId(fund.id, billPayFlowId))
+    if (!part) throw new Refusal(400, '该笔资金已被使用，请重新选择')
+    if (part.amount !== cents(payAmount)) throw new Refusal(400, '该笔资金有变化，请重新选择')
+    return part
   })
   if (!used.length) throw new Refusal(400, '请选择可用资金')
-  for (const fund of used) funds.update(fund, { orderId: order.id })
+  for (const { fund, amount } of used) moveMoney(fund, amount, { orderId: order.id })
   return null
 })

@@ -10,6 +10,8 @@ import { orders } from '../seed/orders'
 import { startSession } from '../sessions'
 import { startAnew, type Key } from '../store'
 import { today } from '../time'
+import { leasesOf } from './leases'
+import { estimateOf, siteOf, standingOf, sumOf } from './reckoning'
 
 const [manager, excavator] = ['13800000001', '13800000007'].map((phone) => accountOf(phone)!)
 
@@ -216,4 +218,76 @@ test('what an excavator merchant has to collect leads him to the transfers that 
     expect(debtTips).toContain(/需收取.+元/.exec(statusPrompt!.content!)![0])
     expect(statusPrompt!.button?.pageName).toBe('/project-billing/unlinked-amount-list')
   }
+})
+
+/** An order that stands alone on its site, without any payment, and what it costs in all. */
+function aloneAndUnpaid() {
+  startAnew()
+  const order = orders
+    .seenBy(manager!)
+    .find(
+      (row) => row.status === 'COMPLETED_SIGN' && leasesOf(row).length && siteOf(row).orders.length === 1,
+    )!
+  for (const fund of funds.all()) if (fund.customerId === order.customerId) funds.remove(fund)
+  const { id: orderId, projectId, customerId, merchantId } = order
+  const pay = (amount: number, of: { orderId: Key } | { projectId: Key }) =>
+    funds.add({ merchantId, customerId, amount: amount / 100, way: '微信支付', time: today(), ...of })
+  return { order, orderId, projectId, customerId, pay }
+}
+
+test.each<[what: string, status: 'END' | 'COMPLETED_SIGN', forOrder: number, forSite: number, left: number]>([
+  ['has paid too much for an order', 'END', 155000, 0, 155000],
+  ['has paid the rest for the site', 'END', -50000, 70000, 20000],
+  ['still owes something', 'END', -50000, 0, 0],
+  ['still has the machines', 'COMPLETED_SIGN', 155000, 0, 0],
+])(
+  'what is left of the money of who %s pays for another order, or goes back',
+  async (_, status, forOrder, forSite, left) => {
+    const { order, orderId, projectId, customerId, pay } = aloneAndUnpaid()
+    orders.update(order, { status })
+    pay(sumOf(siteOf(order).charges) + forOrder, { orderId })
+    if (forSite) pay(forSite, { projectId })
+    const other = orders.seenBy(manager!).find((row) => row.status === 'WAIT_SIGN' && estimateOf(row) > left)!
+    orders.update(other, { customerId })
+    const available = async () => {
+      const found = await ask(Apis.leagueOrder.availablePaymentList, { orderId: other.id })
+      return found.orderAvailablePaymentList!.map(({ billPayFlowId, payAmount }) => ({
+        billPayFlowId,
+        payAmount,
+      }))
+    }
+    const orderPaymentList = await available()
+    expect(orderPaymentList.map(({ payAmount }) => payAmount)).toEqual(left ? [left / 100] : [])
+    if (!left) return
+    const fundId = orderPaymentList[0]!.billPayFlowId
+    const refund = () => atPage('/v2/pages/bill/refund', {}, manager!, '提交申请', { fundId })
+    await ask(Apis.leagueOrder.payUseFunds, { orderId: other.id, orderPaymentList })
+    expect(standingOf(other).paid).toBe(left)
+    expect(siteOf(order).open).toBe(0)
+    expect(await refund()).toContain('已被使用')
+    freeFunds(other)
+    const [{ billPayFlowId } = {}] = await available()
+    expect(
+      await atPage('/v2/pages/bill/refund', {}, manager!, '提交申请', { fundId: billPayFlowId }),
+    ).toBeUndefined()
+    expect(await available()).toEqual([])
+  },
+)
+
+test.each<[of: string, data: (ids: { orderId: Key; projectId: Key; customerId: Key }) => object]>([
+  ['an order', ({ orderId }) => ({ associatedObjectId: orderId })],
+  [
+    'a site',
+    ({ projectId: associatedObjectId, customerId: associatedCustomerId }) => ({
+      ...{ associatedType: 3, associatedObjectId, associatedCustomerId },
+    }),
+  ],
+])('no more is booked for %s than is still to come', async (_, data) => {
+  const { order, ...ids } = aloneAndUnpaid()
+  const { toCome } = standingOf(order)
+  const pay = (sum: number) =>
+    atPage('/v2/pages/bill/private-account-pay', data(ids), manager!, '提交', { amount: `${sum / 100}` })
+  expect(await pay(toCome + 1)).toContain(`还需支付的 ${(toCome / 100).toFixed(2)} 元`)
+  expect(await pay(toCome)).toBeUndefined()
+  expect(await pay(1)).toContain('已付清')
 })

@@ -1,6 +1,7 @@
 // What an order costs from one day to another, what was paid for it, and what is still owed. Estimates, calculators, bills,
 // tasks and buttons ask here and reckon nothing by themselves.
 import dayjs from 'dayjs'
+import type { Amount } from '@/services/apis/types'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { adjustments, type Adjustment } from '../seed/adjustments'
@@ -15,7 +16,7 @@ import { lineWith, linesOf, type AgreedLine } from './agreement'
 import { orderOfDamage } from './damageOrders'
 import { isAllSent } from './launches'
 import { halfDay, isOver, leasesOf } from './leases'
-import { cents, endOfLease, rateOf, rentFor } from './rent'
+import { cents, endOfLease, rateOf, rentFor, yuan } from './rent'
 import { freightOf, freightPart, freightPlanned, paymentOf, prepaymentOf, rentFrom } from './terms'
 
 /** One sum that a machine costs its customer, in cents. */
@@ -185,7 +186,9 @@ type Site = { projectId: Key; customerId: Key }
 
 const paidBy = (paid: Fund[]) => paid.reduce((sum, { amount }) => sum + cents(amount), 0)
 
-const paidOnlyFor = ({ id }: Order) => paidBy(funds.all().filter(({ orderId }) => orderId === id))
+const fundsFor = ({ id }: Order) => funds.all().filter(({ orderId }) => orderId === id)
+
+const paidOnlyFor = (order: Order) => paidBy(fundsFor(order))
 
 /** What a customer's machines on a site have cost until now, and what he has paid for them by whatever way. */
 export function siteOf({ projectId, customerId }: Site) {
@@ -196,10 +199,11 @@ export function siteOf({ projectId, customerId }: Site) {
   const adjusted = adjustments.all().filter(isOwn)
   const charges = [...fees, ...adjusted.flatMap((adjustment) => adjustmentCharges(adjustment, fees))]
   /** Without naming an order. */
-  const unnamed = paidBy(funds.all().filter(isOwn))
-  const paid = own.reduce((sum, order) => sum + paidOnlyFor(order), unnamed)
+  const unnamed = funds.all().filter(isOwn)
+  const paid = own.reduce((sum, order) => sum + paidOnlyFor(order), paidBy(unnamed))
   const reduced = adjusted.reduce((sum, { amount }) => sum + Math.max(-cents(amount), 0), 0)
-  return { orders: own, charges, reduced, unnamed, paid, open: Math.max(sumOf(charges) - paid, 0) }
+  const open = Math.max(sumOf(charges) - paid, 0)
+  return { orders: own, charges, reduced, unnamed, paid, open }
 }
 
 const launchesOf = ({ id }: Order) =>
@@ -243,6 +247,8 @@ export function estimateOf(order: Order, day = lastDay(order), { charges } = sit
   )
 }
 
+const isSigned = ({ status }: Order) => status === 'COMPLETED_SIGN' || status === 'END'
+
 /** What an order has cost, what is to be paid for it ahead, and what is held until its machines have left. */
 function dueFor(order: Order, { charges }: ReturnType<typeof siteOf>, estimate: number) {
   const { before, after, deposit, isByBill } = paymentOf(order)
@@ -266,7 +272,7 @@ function dueFor(order: Order, { charges }: ReturnType<typeof siteOf>, estimate: 
  */
 export function standingOf(order: Order) {
   const site = siteOf(order)
-  let stock = site.unnamed
+  let stock = paidBy(site.unnamed)
   const take = (most: number) => {
     const part = Math.max(Math.min(stock, most), 0)
     stock -= part
@@ -275,17 +281,40 @@ export function standingOf(order: Order) {
   const rows = [...new Set([...site.orders, order])].map((one) => {
     const estimate = estimateOf(one, undefined, site)
     const due = dueFor(one, site, estimate)
-    const isSigned = one.status === 'COMPLETED_SIGN' || one.status === 'END'
     const own = paidOnlyFor(one)
-    const paid = own + (isSigned ? take(Math.max(due.cost, due.ahead) + due.held - own) : 0)
-    return { one, ...due, paid, more: isSigned ? estimate + due.held - paid : 0 }
+    const paid = own + (isSigned(one) ? take(Math.max(due.cost, due.ahead) + due.held - own) : 0)
+    return { one, ...due, estimate, paid, more: isSigned(one) ? estimate + due.held - paid : 0 }
   })
-  const { cost, ahead, held, isByBill, more, ...row } = rows.find(({ one }) => one === order)!
+  const { cost, ahead, held, isByBill, estimate, more, ...row } = rows.find(({ one }) => one === order)!
   const paid = row.paid + take(more)
   const isPrepaid = prepaymentOf(order) > 0 && !cameToNothing(order)
   // Where the site owes nothing, its orders have cost nothing that is still to be paid.
   const owed = cost < ahead || isByBill ? ahead - paid : Math.min(cost - paid, site.open)
-  return { paid, owed: isPrepaid ? Math.max(owed + held, 0) : 0 }
+  return { paid, owed: isPrepaid ? Math.max(owed + held, 0) : 0, toCome: Math.max(estimate + held - paid, 0) }
+}
+
+/**
+ * What is left of the payments for ended orders, and once all of them have ended, of those for their site. What others
+ * there have cost comes first.
+ */
+export function leftOn({ orders, charges, paid, unnamed }: ReturnType<typeof siteOf>) {
+  let stock = paid - sumOf(charges)
+  const ended = orders.filter(({ status }) => status === 'END')
+  const isOver = orders.every(({ status }) => status === 'END' || status === 'CANCEL')
+  const sources = ended.map((order) => ({
+    own: fundsFor(order),
+    cost: sumOf(charges.filter((charge) => charge.order === order)),
+  }))
+  return [...sources, ...(isOver ? [{ own: unnamed, cost: 0 }] : [])].flatMap(({ own, cost }) => {
+    let rest = Math.min(paidBy(own) - cost, stock)
+    return own.toReversed().flatMap((fund) => {
+      const amount = Math.min(cents(fund.amount), rest)
+      if (amount <= 0) return []
+      rest -= amount
+      stock -= amount
+      return { fund, amount }
+    })
+  })
 }
 
 export const owedFor = (order: Order) => standingOf(order).owed
@@ -316,9 +345,27 @@ export function collectionOf(order: Order) {
   return owed ? { owed, isRunning: !leases.length || !leases.every(isOver) } : undefined
 }
 
-/** A customer may pay ahead as much as he likes of what his order will cost. */
-export function allowPayment(order: Order) {
+function allowUpTo(toCome: number, amount: Amount, name: '订单' | '工程') {
+  if (toCome <= 0) throw new Refusal(400, `该${name}已付清，请勿重复收款`)
+  if (cents(amount) > toCome) throw new Refusal(400, `收款金额不能大于该${name}还需支付的 ${yuan(toCome)} 元`)
+}
+
+/**
+ * A customer may pay ahead as much as he likes of what his order will cost, and what was proposed to him for a longer
+ * lease.
+ */
+export function allowPayment(order: Order, amount: Amount = 0, proposed: Amount = 0) {
   if (cameToNothing(order)) throw new Refusal(400, '该订单已取消或已释放资金，不能收款')
-  if (prepaymentOf(order) && standingOf(order).paid >= estimateOf(order))
-    throw new Refusal(400, '该订单已付清，请勿重复收款')
+  const { toCome } = standingOf(order)
+  allowUpTo(toCome && Math.max(toCome, cents(proposed)), amount, '订单')
+}
+
+/** The same for all that his orders on a site will cost. */
+export function allowSitePayment(of: Site, amount: Amount) {
+  const site = siteOf(of)
+  const whole = site.orders.filter(isSigned).reduce((sum, order) => {
+    const estimate = estimateOf(order, undefined, site)
+    return sum + estimate + dueFor(order, site, estimate).held
+  }, 0)
+  allowUpTo(Math.max(whole - site.paid, site.open), amount, '工程')
 }

@@ -1,6 +1,8 @@
+import { freeMoney, moveMoney } from '../../business/freeMoney'
+import { yuan } from '../../business/rent'
 import { Refusal } from '../../refusal'
 import { customers } from '../../seed/customers'
-import { funds, isFree, type Fund } from '../../seed/funds'
+import { funds, type Fund } from '../../seed/funds'
 import { projects } from '../../seed/projects'
 import { linkTo } from '../links'
 import { back, type PageForm, type Row, type Visit } from '../pageForm'
@@ -25,14 +27,11 @@ const newestFirst = (rows: Fund[]) => rows.sort((one, other) => other.time.local
 
 const nameOf = ({ customerId }: Fund) => customers.get(customerId).name
 
-/** Money that serves nothing yet can go back to who has paid it. */
-const freeFunds = (visit: Visit) => visit.list(funds).filter(isFree)
-
 function askBack(visit: Visit) {
   if (!visit.value('fundId')) throw new Refusal(400, '请选择要退回的资金')
-  const fund = freeFunds(visit).find(({ id }) => id === visit.value('fundId'))
-  if (!fund) throw new Refusal(400, '该笔资金已被使用，请重新选择')
-  funds.update(fund, { refund: 0 })
+  const free = freeMoney(visit).find(({ fund }) => fund.id === visit.value('fundId'))
+  if (!free) throw new Refusal(400, '该笔资金已被使用，请重新选择')
+  moveMoney(free.fund, free.amount, { refund: 0 })
   return [back]
 }
 
@@ -61,7 +60,7 @@ export const fundForms: PageForm[] = [
     title: '退款申请',
     paths: ['/v2/pages/bill/refund'],
     about: (visit) => [
-      ['可退资金', `${freeFunds(visit).length} 笔`],
+      ['可退资金', `${freeMoney(visit).length} 笔`],
       ...newestFirst(visit.list(funds).filter(({ refund }) => refund !== undefined)).map((fund) =>
         rowOf(fund, `${nameOf(fund)}，${lineOf(fund)}`),
       ),
@@ -72,13 +71,13 @@ export const fundForms: PageForm[] = [
         label: '退回给承租方',
         // Money goes back to nobody by an oversight.
         value: '',
-        options: freeFunds(visit).map((fund) => [
+        options: freeMoney(visit).map(({ fund, amount }) => [
           fund.id,
-          `${nameOf(fund)} ${fund.amount.toFixed(2)} 元（${fund.time.slice(0, 10)}）`,
+          `${nameOf(fund)} ${yuan(amount)} 元（${fund.time.slice(0, 10)}，${purposeOf(fund)}）`,
         ]),
       },
     ],
-    actions: (visit) => (freeFunds(visit).length ? { 提交申请: askBack } : {}),
+    actions: (visit) => (freeMoney(visit).length ? { 提交申请: askBack } : {}),
   },
   {
     title: '资金转入详情',

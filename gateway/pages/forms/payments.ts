@@ -1,7 +1,7 @@
 import { money } from '@/services/money'
 import { receivableFor } from '../../business/billing'
 import { receivableRecord } from '../../business/billRecords'
-import { allowPayment, estimateOf, standingOf } from '../../business/reckoning'
+import { allowPayment, allowSitePayment, estimateOf, standingOf } from '../../business/reckoning'
 import { yuan } from '../../business/rent'
 import { Refusal } from '../../refusal'
 import { funds, type Fund } from '../../seed/funds'
@@ -25,7 +25,7 @@ const pay = (visit: Visit, target: Paid, way: string) =>
   funds.add({ ...target, amount: sumIn(visit), way, time: now() })
 
 function payOrder(visit: Visit, order: Order, way: string) {
-  allowPayment(order)
+  allowPayment(order, sumIn(visit), visit.param('amount2Received'))
   const { id: orderId, merchantId, customerId } = order
   pay(visit, { merchantId, customerId, orderId }, way)
   return [back]
@@ -54,6 +54,7 @@ const amountField = (wanted = ''): Field => ({
 function payProject(visit: Visit, projectId: string, customerId: string, way: string) {
   const { project, customer } = receivableFor(visit, projectId, customerId)
   const { id, merchantId } = project
+  allowSitePayment({ projectId: id, customerId: customer.id }, sumIn(visit))
   pay(visit, { merchantId, projectId: id, customerId: customer.id }, way)
   return [back]
 }
