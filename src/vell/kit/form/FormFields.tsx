@@ -1,5 +1,7 @@
-import { useDeferredValue, useEffect, useSyncExternalStore } from 'react'
+import { startTransition, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
 import type { ReactNode, RefObject } from 'react'
+import { Dimensions } from 'react-native'
+import { afterPaint } from '@/services/afterPaint'
 import { css } from '../css'
 import { Field } from '../Field'
 import type { FieldProps, FieldRegistry } from '../Field'
@@ -8,6 +10,7 @@ import type { ScrollAreaHandle } from '../ScrollArea'
 import { Separator } from '../Separator'
 import { Text } from '../Text'
 import { View } from '../View'
+import type { ViewHandle } from '../View'
 import type { Card, Settings } from './cards'
 import type { CheckedPart, FormEngine } from './engine'
 import { FormTitle } from './FormTitle'
@@ -22,31 +25,52 @@ type Shared = {
   scrollRef?: RefObject<ScrollAreaHandle | null>
 }
 
-/** So many fields fill a screen, or nearly. */
-const FIRST_FIELDS = 7
+/** So many fields are drawn at first, and twice as many as long as there is room for more. */
+const FIRST_FIELDS = 5
+
+/** React Native's types leave out what both it and browsers can tell while they draw. */
+type Placed = Partial<Pick<Element, 'getBoundingClientRect'>>
 
 /**
- * All cards of a form. Each field follows the engine by itself: typing in one draws no other. The cards
- * below the first screenful are drawn after it has appeared.
+ * All cards of a form. Each field follows the engine by itself: typing in one draws no other. Those below
+ * the screen's end are drawn once the others are in sight: begun earlier, they would hold these up.
  */
 export function FormFields(props: Shared) {
   const { cards } = props.engine
-  const isWhole = useDeferredValue(true, false)
-  const fieldsAbove = (index: number) => cards.slice(0, index).flatMap(({ fields }) => fields).length
-  const shown = isWhole ? cards : cards.filter((_, index) => fieldsAbove(index) < FIRST_FIELDS)
-  return shown.map((card, index) => <FormCard key={index} {...props} card={card} />)
+  const [count, setCount] = useState(FIRST_FIELDS)
+  const end = useRef<ViewHandle>(null)
+  useLayoutEffect(
+    function drawMore() {
+      if (!end.current) return
+      const place = (end.current as Placed).getBoundingClientRect?.()
+      if (!place) setCount(Infinity)
+      else if (place.top < Dimensions.get('window').height) setCount(count * 2)
+      else afterPaint(() => startTransition(() => setCount(Infinity)))
+    },
+    [count],
+  )
+  const isDrawn = (index: number) => index < count
+  return (
+    <>
+      {cards.map((card, index) => {
+        const fields = card.fields.filter(isDrawn)
+        return fields.length ? <FormCard key={index} {...props} card={card} fields={fields} /> : null
+      })}
+      {cards.some(({ fields }) => !fields.every(isDrawn)) ? <View ref={end} /> : null}
+    </>
+  )
 }
 
-function FormCard({ card, ...props }: Shared & { card: Card }) {
+function FormCard({ card, fields, ...props }: Shared & { card: Card; fields: number[] }) {
   const { engine } = props
   const hasShown = useSyncExternalStore(engine.subscribe, () => engine.hasShown(card))
-  const fields = card.fields.map((index) => <FieldRow key={index} {...props} index={index} />)
-  if (!card.group) return fields
+  const rows = fields.map((index) => <FieldRow key={index} {...props} index={index} />)
+  if (!card.group) return rows
   const title = card.group.title as ReactNode
   return (
     <View style={css('mh-12 ph-12 bg-white rounded-8', hasShown && 'mt-12')}>
       {title && hasShown ? <FormTitle>{title}</FormTitle> : null}
-      {fields}
+      {rows}
     </View>
   )
 }
