@@ -49,7 +49,12 @@ type Several = PickerProps<Customers> & {
   /** Listed, but not to be chosen. */
   disabledValues?: CustomerRecord[]
 }
-type Props = (PickerProps<Id> & { multiple?: false }) | Several
+type One = PickerProps<Id> & {
+  multiple?: false
+  /** The customer that the form opens with, where it is known. */
+  record?: CustomerRecord
+}
+type Props = One | Several
 
 /** One customer, kept by id, or with `multiple` several, kept as their records by id. */
 export const PickerCustomer = (props: Props) =>

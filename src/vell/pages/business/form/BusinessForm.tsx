@@ -34,7 +34,7 @@ export default function BusinessForm(props: Props) {
   // A lead's id names no opportunity yet. A copy asks with the id of its original.
   const owner = { storeId, merchantId, businessId: fromClue ? undefined : id }
   const { data, phase, refresh } = useRequest(loadForm, {
-    query: { ...owner, id, preset: defaultValue, seen },
+    query: { ...owner, id, isCopy, preset: defaultValue, seen },
   })
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 
@@ -52,7 +52,7 @@ export default function BusinessForm(props: Props) {
 
 function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded: Loaded }) {
   const { isCopy, defaultValue } = props.route.params ?? {}
-  const { record, config, refit } = loaded
+  const { record, customer, config, facts } = loaded
   const { projectName, projectAddress } = record
   const form = useRef<SchemaFormHandle<Values>>(null)
   const scrollArea = useRef<ScrollAreaHandle>(null)
@@ -63,13 +63,10 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
     const all = fieldsOf({
       headings,
       hasExemptions: Boolean(config.showLogisticsExemptionFlag),
+      customer: customer ?? undefined,
       project: projectName && projectAddress ? { projectName, areaAddress: projectAddress } : undefined,
-      refit: {
-        rightDefaultText: refit.summary,
-        tip: refit.tip,
-        // A copy has refit prices of its own, which can be saved only once it has an id.
-        ...(isCopy ? { pendingPrices: refit.prices } : { businessId: owner.businessId }),
-      },
+      // A copy has refit prices of its own, which can be saved only once it has an id.
+      refit: isCopy ? { pendingPrices: facts.refit?.prices } : { businessId: owner.businessId },
     })
     return all.map((field) => ({ ...field, ...settings[field.name ?? ''] }))
   })
@@ -82,7 +79,7 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
     record,
     rules,
     form,
-    modelPrices: isCopy ? refit.prices : undefined,
+    modelPrices: isCopy ? facts.refit?.prices : undefined,
   })
 
   return (

@@ -1,5 +1,6 @@
 import type { SchemaFormHandle } from '@/kit/form/types'
 import type { Phase, Source } from '@/kit/parts/ListStatus'
+import { afterPaint } from '@/services/afterPaint'
 import type { BusinessRecord, DemandLine } from '@/services/apis/types'
 import { Apis } from '@/services/apis'
 import { contentOf } from '@/services/contentOf'
@@ -210,7 +211,9 @@ export function createRules(owner: Owner, start: Start) {
     start(handle: Form) {
       form = handle
       want(later)
-      running = serve(true)
+      timer = afterPaint(() => {
+        running = serve(true)
+      })
     },
 
     stop() {

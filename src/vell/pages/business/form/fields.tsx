@@ -6,7 +6,7 @@ import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { ViewHandle } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { ProjectRecord } from '@/services/apis/types'
+import type { CustomerRecord, ProjectRecord } from '@/services/apis/types'
 import { settlementFields } from './settlementFields'
 import type { Field } from './settlementFields'
 import type { Values } from './values'
@@ -20,13 +20,14 @@ type Headings = readonly RefObject<ViewHandle | null>[]
 type Options = {
   headings: Headings
   hasExemptions: boolean
+  customer?: CustomerRecord
   /** What the opportunity tells of its project. */
   project?: ProjectRecord
-  /** What the store's refits cost, and where these prices are kept; nowhere yet for a new opportunity. */
-  refit: Pick<PickerModifyPriceProps, 'rightDefaultText' | 'tip' | 'businessId' | 'pendingPrices'>
+  /** Where the refit prices are kept; nowhere yet for a new opportunity. */
+  refit: Pick<PickerModifyPriceProps, 'businessId' | 'pendingPrices'>
 }
 
-export function fieldsOf({ headings, hasExemptions, project, refit }: Options): Field[] {
+export function fieldsOf({ headings, hasExemptions, customer, project, refit }: Options): Field[] {
   const heading = (index: number): Field => ({
     type: 'custom',
     children: (
@@ -37,7 +38,7 @@ export function fieldsOf({ headings, hasExemptions, project, refit }: Options): 
   })
   return [
     { type: 'group', name: 'party' },
-    { name: 'customerId', label: '客户信息', type: 'pickerCustomer', required: true },
+    { name: 'customerId', label: '客户信息', type: 'pickerCustomer', record: customer, required: true },
     { name: 'projectId', label: '工程信息', type: 'pickerProject', record: project, required: true },
     { type: 'group', name: 'party' },
 

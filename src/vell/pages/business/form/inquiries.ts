@@ -1,8 +1,10 @@
+import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { askOnce } from '@/kit/hooks/queries'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
+import { showFailure } from '@/services/overlays'
 import { kindOf, subjectOf } from './rules'
 import type { Facts } from './rules'
 import type { Values } from './values'
@@ -47,6 +49,19 @@ export const inquiries = {
     return { canFetch: numberOf(store?.selfPickUp) === 1 }
   },
 
+  /** If the refit prices can't be loaded, the form does without them. */
+  async refit(_, { businessId }, { refit }) {
+    if (refit) return { refit }
+    try {
+      const config = await Apis.business.queryBusinessModifyConfig({ id: businessId })
+      const prices = listOf(config?.refitStopperVOList)
+      return { refit: { prices, summary: refitSummary(prices), tip: config?.noOperableMsg } }
+    } catch (error) {
+      showFailure(error)
+      return { refit: {} }
+    }
+  },
+
   async stock({ devices, entryDate }, { merchantId, storeId }) {
     const lines = listOf(devices).filter(({ leasingDays }) => leasingDays)
     if (!lines.length) return { stock: [] }
@@ -76,7 +91,7 @@ export const inquiries = {
 export type InquiryName = keyof typeof inquiries
 
 /** Asked only once the form shows: if the machines have prices, the fields can do without these answers. */
-export const later: readonly InquiryName[] = ['address', 'stock', 'prices', 'taxRates']
+export const later: readonly InquiryName[] = ['refit', 'stock', 'prices', 'taxRates']
 
 /** What a change of a field makes worth asking. */
 export const askedFor: { [Name in keyof Values]?: InquiryName[] } = {

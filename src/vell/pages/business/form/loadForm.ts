@@ -1,9 +1,8 @@
-import { refitSummary } from '@/components/business/opportunity/refitSummary'
+import { askOnce } from '@/kit/hooks/queries'
 import { Apis } from '@/services/apis'
-import type { BusinessConfig, BusinessRecord, HeldId, RefitType } from '@/services/apis/types'
+import type { BusinessConfig, BusinessRecord, HeldId, Id } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
-import { showFailure } from '@/services/overlays'
 import { inquiries } from './inquiries'
 import type { Owner } from './inquiries'
 import { isMissing, proposed } from './payments'
@@ -15,31 +14,22 @@ import type { Values } from './values'
 
 type Query = Owner & {
   id?: HeldId
+  isCopy?: boolean
   preset?: Values | null
   /** The record as the screen before had loaded it. */
   seen?: BusinessRecord
 }
 
-type Refit = { prices?: RefitType[]; summary?: string; tip?: string | null }
-
-/** The store's refit prices and a summary of them. If they can't be loaded, the form opens without them. */
-async function refitOf(businessId: HeldId | undefined): Promise<Refit> {
-  try {
-    const config = await Apis.business.queryBusinessModifyConfig({ id: businessId })
-    const prices = listOf(config?.refitStopperVOList)
-    return { prices, summary: refitSummary(prices), tip: config?.noOperableMsg }
-  } catch (error) {
-    showFailure(error)
-    return {}
-  }
-}
+/** Null when he can't be loaded: his field then tries by itself. */
+const customerOf = async (id: Id | null | undefined) =>
+  id ? askOnce(Apis.customer.get, { id }).catch(() => null) : null
 
 /**
  * Everything that the form has to know before it can be filled in. Each question goes out as soon as it can be asked:
  * on a weak network nobody waits for one answer after the other.
  */
-export async function loadForm({ id, preset, seen, ...owner }: Query) {
-  const { storeId, merchantId, businessId } = owner
+export async function loadForm({ id, isCopy, preset, seen, ...owner }: Query) {
+  const { storeId, merchantId } = owner
   const isNew = id == null
   const loading = (
     isNew ? Promise.resolve({ status: 'INCOMPLETE' as const }) : Apis.business.get({ id })
@@ -48,6 +38,7 @@ export async function loadForm({ id, preset, seen, ...owner }: Query) {
     const { customerId, sign } = record
     const known: Values = { ...preset, ...valuesOf(record) }
     return Promise.all([
+      customerOf(known.customerId),
       inquiries.terms({ customerId, customerSignSubjectId: sign?.customerSignSubjectId }),
       inquiries.customerSubjects(known),
       listOf(known.devices).every(isPriced) ? {} : inquiries.prices(known, owner, {}),
@@ -59,21 +50,22 @@ export async function loadForm({ id, preset, seen, ...owner }: Query) {
   const following = loading.then((record) =>
     early && contentOf(seen) === contentOf(record) ? early : askBy(record),
   )
-  const [record, config, refit, answers, ...others] = await Promise.all([
+  const [record, config, [customer, ...answers], ...others] = await Promise.all([
     loading,
     Apis.business.config({ storeId, merchantId }).catch((): BusinessConfig => ({})),
-    refitOf(businessId),
     following,
     inquiries.merchantSubjects({}, owner),
     inquiries.store({}, owner),
+    isCopy ? inquiries.refit({}, owner, {}) : {},
   ])
   const told: Facts = Object.assign({}, ...others, ...answers)
   const stored: Values = { ...preset, ...valuesOf(record, told.terms) }
   const facts = withStored(told, record, stored)
   const missing = proposed.filter((name) => isMissing(stored[name]))
-  const values: Values = { ...stored, ...settled(stored, facts, missing) }
+  const address = customer?.contactAddress
+  const values: Values = { ...stored, ...settled(stored, { ...facts, address }, missing) }
   if (values.devices) values.devices = withPrices(values.devices)
-  return { record, config: config ?? {}, refit, facts, values }
+  return { record, customer, config: config ?? {}, facts, values }
 }
 
 export type Loaded = Awaited<ReturnType<typeof loadForm>>

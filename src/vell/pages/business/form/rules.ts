@@ -6,6 +6,7 @@ import type {
   CreditLevelTerms,
   DemandLine,
   Id,
+  RefitType,
   SignSubject,
   SpuInventory,
   SpuStdPrice,
@@ -32,6 +33,8 @@ export type Facts = {
   stock?: SpuInventory[]
   /** By the id of the type of machine. */
   prices?: Record<string, SpuStdPrice | null>
+  /** The store's refit prices, and a summary of them or why there are none. */
+  refit?: { prices?: RefitType[]; summary?: string; tip?: string | null }
   /** Customers may fetch the machines themselves. */
   canFetch?: boolean
 }

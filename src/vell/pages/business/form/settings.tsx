@@ -49,7 +49,7 @@ type Questions = {
 /** How the fields look by what they hold and what the server has told. */
 export function settingsOf(values: Values, facts: Facts, { askFreight, sourceOf }: Questions): Settings {
   const { devices, projectId, entryDate, logisticsMethods, logisticsExemptionRule } = values
-  const { terms, customerSubjects, merchantSubjects, canFetch } = facts
+  const { terms, customerSubjects, merchantSubjects, refit, canFetch } = facts
   const customer = subjectOf(customerSubjects, values.customerSignSubjectId)
   const merchant = subjectOf(merchantSubjects, values.storeSignSubjectId)
   const exemptions = listOf(terms?.logisticsExemptionRuleClause)
@@ -96,6 +96,7 @@ export function settingsOf(values: Values, facts: Facts, { askFreight, sourceOf 
       options: listOf(facts.taxRates).map((rate) => ({ label: `${rate}%`, value: rate })),
       disabled: hasFixedRate(merchant),
     },
+    modifyPrice: { rightDefaultText: refit ? refit.summary : '加载中', tip: refit?.tip },
     logisticsExemptionRule: {
       source: sourceOf('terms'),
       options: exemptions.map(({ logisticsExemptionRule: rule }) => ({
