@@ -90,16 +90,17 @@ function keep(exchange: Exchange) {
 
 const fresh = new Set<Exchange>()
 
-/** Reads a reply only after the next drawing: doing it at once would hold up the screen that waits for it. */
+let reading: ReturnType<typeof afterPaint> | undefined
+
+/** Reads replies only once the last has come and was drawn: doing it at once would hold up the screen that waits for them. */
 function keepSoon(exchange: Exchange) {
-  if (!fresh.size) {
-    afterPaint(() => {
-      const exchanges = [...fresh]
-      fresh.clear()
-      exchanges.forEach(keep)
-    })
-  }
   fresh.add(exchange)
+  clearTimeout(reading)
+  reading = afterPaint(() => {
+    const exchanges = [...fresh]
+    fresh.clear()
+    exchanges.forEach(keep)
+  })
 }
 
 const levels = ['log', 'info', 'warn', 'error'] as const
