@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
 import { hasLeftSite, labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
-import { awaitsMachines, takeIn } from '../business/warehouseMoves'
+import { awaitsMachines, faultsOf, takeIn } from '../business/warehouseMoves'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { signedLink } from '../platform/storage'
@@ -50,7 +50,7 @@ on(enterExitNotice.getAllWaitEnterWarehouseDevices, (call) => {
           deviceNo: selfNo,
           ticketDeviceStatus: hasArrived(noticeId, id) ? 'ALREADY_ENTER_WAREHOUSE' : 'WAIT_ENTER_WAREHOUSE',
           checkRecordId: inspection?.id ?? 0,
-          needReorganize: Boolean(inspection?.faults.length),
+          needReorganize: faultsOf(notice, id).length > 0,
         }
       }),
     })),

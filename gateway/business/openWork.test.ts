@@ -6,7 +6,8 @@ import { accountOf, accounts } from '../seed/accounts'
 import { approvals, askOnce, repairApproval, waitsFor } from '../seed/approvals'
 import { deliveriesOf } from '../seed/deliveries'
 import { excavatorRepairs } from '../seed/excavatorRepairs'
-import { machines } from '../seed/machines'
+import type { InspectionKind } from '../seed/inspections'
+import { machines, type MachineStatus } from '../seed/machines'
 import { messages } from '../seed/messages'
 import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
@@ -161,4 +162,20 @@ test('what the first of two lorries has brought back is signed for while the sec
     'confirm',
     ...exit.machineIds.map(() => 'leaveUnused'),
   ])
+})
+
+test.each<[InspectionKind[], MachineStatus]>([
+  [['exit'], 'inReady'],
+  [['exit', 'warehousing'], 'leaveUnused'],
+])('a machine at fault on its site, and looked over at %j, comes back %s', (kinds, status) => {
+  const exit = exitToLoad()
+  const machine = machines.get(exit.machineIds[0]!)
+  for (const kind of kinds)
+    inspect(
+      caller,
+      { kind, noticeId: exit.id, machine },
+      kind === 'exit' ? { ...fine, faults: ['外观'] } : fine,
+    )
+  takeIn(exit, [machine.id], keeper.name)
+  expect(machine.status).toBe(status)
 })

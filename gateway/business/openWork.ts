@@ -24,7 +24,8 @@ export function makeReady(machine: Machine) {
 
 /** A machine that stands in its yard is free once nothing is left to be done to it. */
 export function settle(machine: Machine) {
-  if (machine.status !== 'leaveUnused' && machine.status !== 'inReady') return
+  const isResting = machine.status === 'leaveUnused' || machine.status === 'inReady'
+  if (!isResting || machine.projectId) return
   const hasWork = openTicketOf(machine) ?? openRepairOf(machine) ?? openExcavatorRepairOf(machine)
   machines.update(machine, { status: hasWork ? 'inReady' : 'leaveUnused' })
 }

@@ -67,13 +67,17 @@ export function noteReturn(notice: Notice) {
   if (isBack && notice.stage !== 'done') notices.update(notice, { stage: 'confirm' })
 }
 
+/** What was found at a machine that comes back: here, or else where it was looked over last, on the site. */
+export const faultsOf = ({ id }: Notice, machineId: Key) =>
+  (inspectionOf('warehousing', id, machineId) ?? inspectionOf('exit', id, machineId))?.faults ?? []
+
 /** Takes machines back into their warehouses; what was found at fault is made ready first. */
 export function takeIn(notice: Notice, machineIds: Key[], signer: string) {
   const { id: noticeId, merchantId } = notice
   arrivals.add({ merchantId, noticeId, machineIds, signer, time: now() })
   for (const machineId of machineIds) {
     const machine = machines.get(machineId)
-    if (inspectionOf('warehousing', noticeId, machineId)?.faults.length) makeReady(machine)
+    if (faultsOf(notice, machineId).length) makeReady(machine)
     release(machine)
   }
   noteReturn(notice)
