@@ -60,7 +60,7 @@ test('a lead that a colleague has lost stands right on every screen behind its f
   await expect(button(page, '编辑线索')).toBeHidden()
   await page.getByRole('button', { name: '返回' }).last().click()
   await expect(page.getByRole('tab', { name: /^已战败/ })).toBeVisible()
-  await expect(page.getByText(project)).toBeHidden()
+  await expect(page.getByText(project, { exact: true })).toBeHidden()
 })
 
 const forms = [

@@ -178,6 +178,26 @@ test('a shop gets its categories, models and photos, and loses nothing when its 
   expect(category?.storeBusinessScopeModel?.length).toBeGreaterThan(0)
 })
 
+test('a main photo that the platform refuses is a task, and no screen calls it under review any more', async ({
+  page,
+}) => {
+  await login(page, owner)
+  await followLink(page, '/merchant/manage/summary')
+  await page.getByText('去设置主图').click()
+  await chooseFiles(page, page.getByRole('button', { name: /主图/ }).first(), '从相册选择', photo)
+  await button(page, '保存').click()
+  await expect(page.getByText('主图审核中')).toBeVisible()
+  await button(page, '店铺预览').click()
+  const refusal = webPage(page).getByRole('button', { name: '模拟主图审核不通过' })
+  await refusal.click()
+  await expect(refusal).toBeHidden()
+  await page.goBack()
+  await expect(page.getByText('主图审核未通过')).toBeVisible()
+  await page.goBack()
+  await button(page, '去上传').click()
+  await expect(page.getByText(/审核未通过，原因：照片模糊/)).toBeVisible()
+})
+
 test('a manager hands the customers of one colleague to another', async ({ page }) => {
   const token = await login(page, owner)
   const [from, to] = (await call(Apis.me.team.saleBdList, {}, token)) ?? []

@@ -13,6 +13,8 @@ import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { openTicketOf } from '../seed/readyTickets'
 import { repairs } from '../seed/repairs'
+import { UNDER_REVIEW } from '../seed/shopProfile'
+import { storefronts } from '../seed/storefronts'
 import { transports } from '../seed/transports'
 import { startSession } from '../sessions'
 import { startAnew } from '../store'
@@ -226,6 +228,17 @@ test.each(Object.entries(stories))('%s asks whoever has the next step, and nobod
     await act()
     expect([index, await told(marks())]).toEqual([index, expected])
   }
+})
+
+test('the platform tells a merchant to replace a main photo that it has refused', async () => {
+  const shop = storefronts.find(people.manager.merchantId)!
+  shop.profile.mainPhoto = { url: 'main.jpg', checkStatus: UNDER_REVIEW }
+  const asked = async () => (await told(['storePics'])).manager
+  expect(await asked()).toBeUndefined()
+  await press('manager', '/v2/pages/merchant/merchant-detail', {}, '模拟主图审核不通过')
+  expect(await asked()).toEqual(['店铺主图审核未通过'])
+  shop.profile.mainPhoto = { url: 'other.jpg', checkStatus: UNDER_REVIEW }
+  expect(await asked()).toBeUndefined()
 })
 
 test('who gets a customer hears of it', async () => {

@@ -169,7 +169,7 @@ pages.post('*', sizeLimit(2), async (context) => {
     const steps = creations.add(visitor?.id, [visit.path, params, values, action], () => {
       const run = memberOf({ ...form.results, ...form.actions?.(visit) }, action)
       if (!run) throw new Refusal(409, '页面已过期，请重新打开')
-      return tellNext(visitor, () => run(visit))
+      return tellNext(form.playsOthers ? undefined : visitor, () => run(visit))
     })
     return context.json({ steps })
   } catch (error) {

@@ -71,6 +71,8 @@ export type PageForm = {
   title: string
   /** The app shows it as its first screen: nothing leads back. */
   isFirst?: boolean
+  /** Whoever presses its buttons here plays a customer or the platform: he is told what follows, as they would tell him. */
+  playsOthers?: boolean
   /** What the page is about. */
   about?: (visit: Visit) => Row[]
   fields?: (visit: Visit) => Field[]

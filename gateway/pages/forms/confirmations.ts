@@ -13,6 +13,7 @@ const noticeOf = (visit: Visit) =>
 export const confirmationForms: PageForm[] = [
   {
     title: '确认进退场单',
+    playsOthers: true,
     paths: ['/pages/jump/jump'],
     about(visit) {
       const notice = noticeOf(visit)

@@ -94,6 +94,7 @@ export const repairForms: PageForm[] = [
   },
   {
     title: '报修管理',
+    playsOthers: true,
     paths: ['/v2/pages/repair/list'],
     about: (visit) => (handedOut(visit).length ? [] : [['外派维修', '暂无']]),
     fields: (visit) => [

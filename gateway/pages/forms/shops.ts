@@ -4,22 +4,24 @@ import { leadCalls, leadOrders } from '../../seed/leads'
 import { classes } from '../../seed/models'
 import { APPROVED, REJECTED, shopTags, UNDER_REVIEW } from '../../seed/shopProfile'
 import { storefronts, type LeadNews } from '../../seed/storefronts'
-import { back, type PageForm, type Visit } from '../pageForm'
+import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
 
 const profileOf = (visit: Visit) => storefronts.find(visit.account.merchantId)?.profile
 
 /** The platform looks at the main photo, and keeps the last one that it liked in force. */
-const review = (isGranted: boolean) => (visit: Visit) => {
-  const storefront = storefronts.find(visit.account.merchantId)
-  const mainPhoto = storefront?.profile.mainPhoto
-  if (storefront && mainPhoto) {
-    const change = isGranted
-      ? { mainPhoto: { ...mainPhoto, checkStatus: APPROVED }, approvedPhoto: mainPhoto }
-      : { mainPhoto: { ...mainPhoto, checkStatus: REJECTED, checkRemark: '照片模糊' } }
-    storefronts.update(storefront, { profile: { ...storefront.profile, ...change } })
+const review =
+  (isGranted: boolean) =>
+  (visit: Visit): Step[] => {
+    const storefront = storefronts.find(visit.account.merchantId)
+    const mainPhoto = storefront?.profile.mainPhoto
+    if (storefront && mainPhoto) {
+      const change = isGranted
+        ? { mainPhoto: { ...mainPhoto, checkStatus: APPROVED }, approvedPhoto: mainPhoto }
+        : { mainPhoto: { ...mainPhoto, checkStatus: REJECTED, checkRemark: '照片模糊' } }
+      storefronts.update(storefront, { profile: { ...storefront.profile, ...change } })
+    }
+    return [tell('REFRESH_HOME'), { type: 'open', data: '' }]
   }
-  return []
-}
 
 const leadNews: [LeadNews, string][] = [
   ['all', '所有线索'],
@@ -73,6 +75,7 @@ export const shopForms: PageForm[] = [
   },
   {
     title: '商户主页',
+    playsOthers: true,
     paths: ['/v2/pages/merchant/merchant-detail'],
     about(visit) {
       const profile = profileOf(visit)

@@ -27,6 +27,7 @@ function statusOf({ order, signing }: { order?: Order; signing?: Signing }) {
 export const signingForms: PageForm[] = [
   {
     title: '签署合同',
+    playsOthers: true,
     paths: ['/v2/pages/common/sign'],
     about(visit) {
       const paper = paperAt(visit)
