@@ -124,7 +124,7 @@ const counting = /\/exposure-/
 
 /** Whether a call may change records that a user means to change. */
 export const mayWrite = (method: string, path: string) =>
-  method === 'GET' ? writing.test(path) : !counting.test(path)
+  method.toUpperCase() === 'GET' ? writing.test(path) : !counting.test(path)
 
 /** All handlers, each by its endpoint's method and path. */
 export const answered = () =>
