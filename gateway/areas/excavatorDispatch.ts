@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
+import { tagsWith, wishesOf } from '../business/agreement'
 import { availableDevice } from '../business/availableDevice'
 import { reserve, siteOf, stockFor, waitingNotice, yardsAround } from '../business/dispatching'
 import { processOf } from '../business/excavatorSteps'
@@ -23,6 +24,8 @@ on(Apis.excavator.enter.dispatchInfo, (call) => {
   const { id, name, place } = siteOf(notice)
   const [nearest] = yardsAround(call, notice)
   const order = orders.get(notice.orderId)
+  const wishes = wishesOf(order)
+  const taken = new Set<string>()
   return {
     processCode: processOf(notice)[0],
     logisticsMethod: notice.logisticsMethod === CUSTOMER ? CUSTOMER : 1,
@@ -32,16 +35,19 @@ on(Apis.excavator.enter.dispatchInfo, (call) => {
     receiverOnSite: partiesOf(notice).receiver,
     deliveryDate: notice.time,
     deviceList: requirementsOf(notice).flatMap(({ lineId, customerSellItemId: spuId, count, tags }) => {
-      // One machine is proposed: the one that the customer wants, or one of its kind that stands near.
-      const stock = stockFor(call, notice, spuId).map((machine) => availableDevice(machine, order))
+      // One machine is proposed for each line: the one that the customer wants, or one of its kind that stands near.
+      const stock = stockFor(call, notice, spuId)
+        .filter((machine) => !taken.has(machine.id))
+        .map((machine) => availableDevice(machine, order))
       const proposed =
         stock.find(({ preDevice }) => preDevice) ??
         stock.find(({ fullAddress }) => fullAddress === nearest?.yard.place.fullAddress)
+      if (proposed) taken.add(proposed.deviceInstanceId)
       return Array.from({ length: count }, (_, turn) => ({
         ...(turn ? undefined : proposed),
         skuId: spuId,
         skuName: classes.get(spuId).name,
-        tags,
+        tags: [...tags, ...(wishes.get(lineId)?.tags ?? [])],
         orderDeviceId: `${lineId}-${turn}`,
         sellItemId: spuId,
         customerSellItemId: spuId,
@@ -121,7 +127,7 @@ on(Apis.excavator.exit.dispatchPre, (call) => {
       const deviceInstance = availableDevice(machine)
       return {
         skuName: deviceInstance.skuName,
-        tags: [],
+        tags: tagsWith(orders.get(notice.orderId), notice, id),
         dispatchExitOrderId: `TC${notice.id}-${id}`,
         destinationType: 'BACK_WAREHOUSE',
         targetLocation: yardOf(machine).place,

@@ -19,9 +19,10 @@ import {
   timeIn,
 } from '../business/launches'
 import { leasesOf } from '../business/leases'
-import { freightLeft } from '../business/reckoning'
+import { freightLeft, owedFor } from '../business/reckoning'
+import { yuan } from '../business/rent'
 import { daysBehind, hoursBehind } from '../business/workSheet'
-import { on, onCreate } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
@@ -47,9 +48,17 @@ function launchedContract(order: Order) {
   }
 }
 
+/** Refuses to send machines to a customer who has yet to pay what was agreed for before they come. */
+function enteredOrder(call: Call, name?: string) {
+  const order = runningOrder(call, name)
+  const owed = owedFor(order)
+  if (owed) throw new Refusal(400, `依据合同约定，还需预付${yuan(owed)}元，设备才可进场`)
+  return order
+}
+
 on(excavatorOrder.enterApply, (call) => {
   endEntry(call)
-  const order = runningOrder(call)
+  const order = enteredOrder(call)
   return {
     ...launchedContract(order),
     devices: openLines(order).map(({ line, num }) => ({
@@ -67,7 +76,7 @@ on(excavatorOrder.enterApply, (call) => {
 })
 
 const endEntry = onCreate(enter.create, (call) => {
-  const order = runningOrder(call, 'orderId')
+  const order = enteredOrder(call, 'orderId')
   const sent = listOf(call.data.deviceList as (ExcavatorEnterApplyDevice | null)[])
   const { id } = launch('ENTER_NOTICE', order, {
     lines: enteringLines(
@@ -96,13 +105,14 @@ on(excavatorOrder.exitApply, (call) => {
     releaseTime: order.endDate,
     devices: machinesOnSite(order).map(({ id: machineId, modelId, factoryNo, isLent = false }) => {
       const lease = leases.find((row) => row.machineId === machineId)
+      const wishes = lease && wishesFor(order, lineWith(order, lease.entry, machineId))
       const begin = lease?.begin ?? order.entryDate
       return {
         deviceInstanceId: machineId,
         deviceName: models.get(modelId).name,
         factoryNo,
-        tags: isLent ? ['外协'] : [],
-        appurtenance: lease && wishesFor(order, lineWith(order, lease.entry, machineId)).accessories,
+        tags: [...(isLent ? ['外协'] : []), ...(wishes?.tags ?? [])],
+        appurtenance: wishes?.accessories,
         rentDays: daysBehind({ begin }),
         runningTime: hoursBehind({ machineId, begin }),
         coordination: isLent,

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { linesOf, wishesFor } from '../business/agreement'
+import { wishesOf } from '../business/agreement'
 import { billingOf, changeDay } from '../business/excavatorLeases'
 import { excavatorNotice } from '../business/excavatorRecord'
 import { noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
@@ -10,7 +10,7 @@ import type { Notice } from '../seed/notices'
 on(Apis.excavator.enter.detail, (call) => {
   const notice = noticeOf(call)
   const { order, project, receiver } = partiesOf(notice)
-  const accessories = new Map(linesOf(order).map((line) => [line.id, wishesFor(order, line).accessories]))
+  const wishes = wishesOf(order)
   return {
     ...excavatorNotice(notice, call),
     useCarAddress: project.place,
@@ -19,8 +19,8 @@ on(Apis.excavator.enter.detail, (call) => {
     enterDeviceList: requirementsOf(notice).map((line) => ({
       skuName: line.customerSellItemName,
       count: line.count,
-      tags: line.tags,
-      appurtenance: accessories.get(line.lineId),
+      tags: [...line.tags, ...(wishes.get(line.lineId)?.tags ?? [])],
+      appurtenance: wishes.get(line.lineId)?.accessories,
     })),
   }
 })

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { OrderLinkRow } from '@/services/apis/types'
+import type { ExcavatorOrder, OrderLinkRow } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { demandLine } from '../business/businessRecord'
 import { cancelOrder } from '../business/cancelOrder'
@@ -7,7 +7,7 @@ import { contractRecord } from '../business/contractRecord'
 import { allowForContract, contractButtons, contractOf } from '../business/contracts'
 import { authorizersOf, lesseeOf } from '../business/orderParties'
 import { leasesOf } from '../business/leases'
-import { collectionOf } from '../business/reckoning'
+import { owedFor } from '../business/reckoning'
 import { yuan } from '../business/rent'
 import { signingProgress } from '../business/signingProgress'
 import { on, type Call } from '../endpoints'
@@ -17,7 +17,7 @@ import { customers } from '../seed/customers'
 import { machines, type MachineStatus } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
-import { orders, type Order, type OrderStatus } from '../seed/orders'
+import { isSigned, orders, type Order, type OrderStatus } from '../seed/orders'
 import { projects } from '../seed/projects'
 
 const prompts: Partial<Record<OrderStatus, string>> = {
@@ -26,23 +26,22 @@ const prompts: Partial<Record<OrderStatus, string>> = {
   APPROVE_NO_PASS: '审批未通过，请修改合同后重新提交',
 }
 
-const promptButton = ({ status, contractId }: Order) =>
-  status === 'APPROVE_NO_PASS' || status === 'WAIT_START_SIGN'
-    ? { pageName: '/business/check/form', params: JSON.stringify({ id: contractId }) }
-    : null
-
 /** What has to be done next. Who rents out excavators collects by putting a customer's transfer on the order. */
-function promptOf(order: Order) {
-  const collection = collectionOf(order)
-  if (!collection) return { content: prompts[order.status], button: promptButton(order) }
-  return {
-    content: `还需收取${yuan(collection.owed)}元，请关联客户转入的资金`,
-    button: { pageName: '/project-billing/unlinked-amount-list' },
+function promptOf(order: Order): ExcavatorOrder['statusPrompt'] {
+  const { status, contractId } = order
+  const owed = isSigned(order) ? owedFor(order) : 0
+  if (owed) {
+    const content = `还需收取${yuan(owed)}元，请关联客户转入的资金`
+    return { content, button: { pageName: '/project-billing/unlinked-amount-list' } }
   }
+  const canEdit = status === 'APPROVE_NO_PASS' || status === 'WAIT_START_SIGN'
+  const params = JSON.stringify({ id: contractId })
+  return { content: prompts[status], button: canEdit ? { pageName: '/business/check/form', params } : null }
 }
 
 /** What else there is to an order, each with where it leads. */
-function linksOf({ contractId, id, lines, status }: Order): OrderLinkRow[] {
+function linksOf(order: Order): OrderLinkRow[] {
+  const { contractId, id, lines } = order
   const count = lines.reduce((sum, { num }) => sum + num, 0)
   const contract = {
     name: '合同信息',
@@ -50,7 +49,7 @@ function linksOf({ contractId, id, lines, status }: Order): OrderLinkRow[] {
     pageName: '/league-order/detail/contract-page',
     params: JSON.stringify({ contractId }),
   }
-  if (status !== 'COMPLETED_SIGN' && status !== 'END') return [contract]
+  if (!isSigned(order)) return [contract]
   return [
     contract,
     {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { ExcavatorLine, SettlementTerm } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
 import { accountOf } from '../seed/accounts'
 import { funds } from '../seed/funds'
@@ -43,8 +44,28 @@ async function agree({ terms, logisticFee = 900, lines = [byMonth], entry = 0 }:
   return order
 }
 
+const owedFor = async ({ id: orderId }: Order) =>
+  Number((await ask(Apis.leagueOrder.checkEnterPrepay, { orderId }))!.prepayment)
+
+const paidFor = (order: Order) =>
+  funds.all().reduce((sum, { orderId, amount }) => sum + (orderId === order.id ? amount : 0), 0)
+
+/** The customer pays what is due before his machines come, and not a cent less. */
+async function payAhead(order: Order) {
+  const owed = await owedFor(order)
+  const { id: orderId, merchantId, customerId } = order
+  const pay = (amount: number) =>
+    funds.add({ merchantId, customerId, orderId, amount, way: '微信支付', time: now() })
+  if (!owed) return
+  pay(owed - 0.01)
+  const launching = ask(Apis.excavator.order.enterApply, { customerOrderId: orderId })
+  await expect(launching).rejects.toThrow('还需预付0.01元')
+  pay(0.01)
+}
+
 /** Brings what was ordered onto the site on a day, each machine for the line that it was chosen for. */
 async function enter(order: Order, days = 0, lines?: number[]) {
+  await payAhead(order)
   const { devices, logisticsAmount } = (await ask(Apis.excavator.order.enterApply, {
     customerOrderId: order.id,
   }))!
@@ -54,6 +75,8 @@ async function enter(order: Order, days = 0, lines?: number[]) {
     ...{ contactName: '李静', contactPhone: '13700009999' },
   }))!
   const { deviceList } = (await ask(Apis.excavator.enter.dispatchInfo, { noticeId }))!
+  const proposed = listOf(listOf(deviceList).map(({ deviceInstanceId }) => deviceInstanceId))
+  expect(new Set(proposed).size).toBe(proposed.length)
   const free = machines.all().filter(({ id, merchantId, status }) => {
     return (
       merchantId === EXCAVATOR_MERCHANT && status === 'leaveUnused' && spuOf(id) === order.lines[0]!.spuId
@@ -76,12 +99,13 @@ const chargesOf = (order: Order, kind: string) =>
   siteOf(order).charges.filter((charge) => charge.kind === kind)
 const sumsOf = (order: Order, kind: string) => chargesOf(order, kind).map(({ amount }) => amount / 100)
 
-test('two lines of one type are launched, sent and paid each by its own price', async () => {
+test.each([
+  ['one after the other', [[1], [0]]],
+  ['together', [[0, 1]]],
+])('two lines of one type are launched %s, sent and paid each by its own price', async (_, turns) => {
   const byShift = { num: 1, leasingDays: 20, valuationWay: 2, quoteTax: 1, taxMachineTeamPrice: 2000 }
   const order = await agree({ lines: [{ ...byMonth, taxMonthPrice: 28000 }, byShift], entry: -1 })
-  await enter(order, -1, [1])
-  expect((await ask(Apis.excavator.order.enterApply, { customerOrderId: order.id }))!.devices).toHaveLength(1)
-  await enter(order, -1)
+  for (const lines of turns) await enter(order, -1, lines)
   await expect(ask(Apis.excavator.order.enterApply, { customerOrderId: order.id })).rejects.toThrow('已全部')
   expect(sumsOf(order, 'rent').sort((one, other) => one - other)).toEqual([1866.67, 4000])
 
@@ -126,16 +150,15 @@ test.each<[string, SettlementTerm, before: number, onEntry: number, later: numbe
 ])(
   'who pays %s is asked for it before the machines come, on their first day and on the 45th',
   async (_, terms, ...sums) => {
-    const owed = async ({ id: orderId }: Order) =>
-      Number((await ask(Apis.leagueOrder.checkEnterPrepay, { orderId }))!.prepayment)
+    const due = async (order: Order) => Math.round((paidFor(order) + (await owedFor(order))) * 100) / 100
     const order = await agree({ terms })
-    const asked = [await owed(order)]
+    const asked = [await due(order)]
     await enter(order)
-    asked.push(await owed(order))
+    asked.push(await due(order))
     startAnew()
     const older = await agree({ terms, entry: -44 })
     await enter(older, -44)
-    expect([...asked, await owed(older)]).toEqual(sums)
+    expect([...asked, await due(older)]).toEqual(sums)
 
     // The order's own screen names the way that was agreed last.
     const { settlementInvoiceTerms } = (await ask(Apis.leagueOrder.detail, { orderId: older.id }))!

@@ -55,3 +55,11 @@ export function wishesFor({ addenda }: Order, { id, lease }: AgreedLine) {
     preferred: String(preDeviceInstanceSN ?? ''),
   }
 }
+
+/** The same for all lines, by their ids. */
+export const wishesOf = (order: Order) =>
+  new Map(linesOf(order).map((line) => [line.id, wishesFor(order, line)]))
+
+/** The terms by which a machine on a notice is rented, in a few words each. */
+export const tagsWith = (order: Order, notice: Notice, machineId: Key) =>
+  wishesFor(order, lineWith(order, notice, machineId)).tags

@@ -16,6 +16,7 @@ import type { Notice, OwnVehicle } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
+import { tagsWith } from './agreement'
 import { leasePeriod, serviceOrderId } from './excavatorLeases'
 import { confirmationPaper } from './confirmationPaper'
 import { excavatorButtons, processOf } from './excavatorSteps'
@@ -40,8 +41,9 @@ export function moverOf({ id, ownVehicles }: Notice, machineId: Key): OwnVehicle
 }
 
 /** The machines of an entry or exit, one by one. */
-export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
-  notice.machineIds.map((id) => {
+export function excavatorMachines(notice: Notice): ExcavatorMachine[] {
+  const order = orders.get(notice.orderId)
+  return notice.machineIds.map((id) => {
     const { modelId, factoryNo, workHours, isLent = false } = machines.get(id)
     const isExit = notice.kind === 'EXIT_NOTICE'
     const inspection = inspectionNow(notice, id)
@@ -51,7 +53,7 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
     const day = dayOf(notice, id)
     return {
       skuName: models.get(modelId).name,
-      tags: [],
+      tags: tagsWith(order, notice, id),
       canCheckDevice: notice.stage !== 'transport' || !transport || isThere(transport),
       deviceInstanceInfo: { deviceInstanceId: id, factoryNo, coordination: isLent },
       deviceFmsInfo: {
@@ -72,6 +74,7 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
       },
     }
   })
+}
 
 /** The confirmation: to be printed at first, then as it was signed. */
 function papersOf(notice: Notice, call: Call): FileRecord[] | undefined {

@@ -9,7 +9,7 @@ import { damages } from '../seed/damages'
 import { cameToNothing, funds, type Fund } from '../seed/funds'
 import { feeTypes, inspections } from '../seed/inspections'
 import { notices, type Notice } from '../seed/notices'
-import { orders, type Order } from '../seed/orders'
+import { isSigned, orders, type Order } from '../seed/orders'
 import type { Key } from '../store'
 import { DAY, today } from '../time'
 import { lineWith, linesOf, type AgreedLine } from './agreement'
@@ -246,8 +246,6 @@ export function estimateOf(order: Order, day = lastDay(order), { charges } = sit
     others + freightEstimate(order),
   )
 }
-
-const isSigned = ({ status }: Order) => status === 'COMPLETED_SIGN' || status === 'END'
 
 /** What an order has cost, what is to be paid for it ahead, and what is held until its machines have left. */
 function dueFor(order: Order, { charges }: ReturnType<typeof siteOf>, estimate: number) {

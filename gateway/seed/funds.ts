@@ -2,7 +2,8 @@ import { prepaymentOf } from '../business/terms'
 import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo } from '../time'
 import type { RefundStatus } from './leads'
-import { orders, type Order } from './orders'
+import { opportunities } from './opportunities'
+import { isSigned, orders, type Order } from './orders'
 
 /** Money that a customer has paid. It waits until it serves an order, unless it was paid for a site's bills. */
 export type Fund = {
@@ -28,19 +29,23 @@ export const isFree = (fund: Fund) => !isUsed(fund) && (fund.refund ?? 20) === 2
 
 const ways = ['银行转账', '微信支付', '对公转账']
 
-/** Which part was paid of what is due ahead: some who have signed still owe a bit, some others have paid already. */
-function shareOf(isSigned: boolean, index: number) {
-  if (!isSigned) return index % 2 ? 0.5 : 0
+/**
+ * Which part was paid of what is due ahead: some who have signed still owe a bit, some others have paid already. Who
+ * waits for his first machines has paid for them.
+ */
+function shareOf(order: Order, index: number) {
+  if (!isSigned(order)) return index % 2 ? 0.5 : 0
+  if (opportunities.get(order.opportunityId).isAwaitingEntry) return 1
   return index % 5 === 3 || index === 41 ? 0.6 : 1
 }
 
 export const funds = new Collection<Fund>(65001, ofMerchant, () =>
   orders.all().flatMap((order, index) => {
-    const { id, merchantId, customerId, status } = order
-    const isSigned = status === 'COMPLETED_SIGN' || status === 'END'
-    const amount = Math.round(prepaymentOf(order) * shareOf(isSigned, index)) / 100
+    const { id, merchantId, customerId } = order
+    const orderId = isSigned(order) ? id : undefined
+    const amount = Math.round(prepaymentOf(order) * shareOf(order, index)) / 100
     const paid = { time: daysAgo((index % 9) + 1, 10), way: ways[index % ways.length]! }
-    return amount ? [{ ...paid, merchantId, customerId, amount, orderId: isSigned ? id : undefined }] : []
+    return amount ? [{ ...paid, merchantId, customerId, amount, orderId }] : []
   }),
 )
 

@@ -71,6 +71,9 @@ export type Order = {
   cancelled?: { reasonId: string; remark: string }
 }
 
+/** Machines may come or have come for it. */
+export const isSigned = ({ status }: Pick<Order, 'status'>) => status === 'COMPLETED_SIGN' || status === 'END'
+
 /** How the orders stand that came of opportunities. */
 const statuses: Partial<Record<OpportunityStatus, OrderStatus[]>> = {
   WAIT_SIGN: ['WAIT_START_SIGN', 'WAIT_SIGN', 'APPROVE_IN', 'WAIT_START_SIGN', 'APPROVE_NO_PASS'],
@@ -93,9 +96,9 @@ const dayOf = (status: OrderStatus, index: number) => {
 type Beginning = Pick<Order, 'merchantId' | 'status' | 'authorizerIds' | 'createTime'>
 
 /** What is signed already; of the open orders, half belong to customers who have a framework contract. */
-function signedFor({ status, createTime }: Beginning, index: number): Order['signed'] {
-  const date = createTime.slice(0, 10)
-  if (status === 'COMPLETED_SIGN' || status === 'END') return { order: { date }, contract: { date } }
+function signedFor(order: Beginning, index: number): Order['signed'] {
+  const date = order.createTime.slice(0, 10)
+  if (isSigned(order)) return { order: { date }, contract: { date } }
   return index % 2 ? { contract: { date: inDays(-90).slice(0, 10) } } : {}
 }
 
