@@ -1,19 +1,19 @@
 import { Apis } from '@/services/apis'
 import type { CreditRatingTerms } from '@/services/apis/types'
-import { paymentSchemes } from '../business/businessRecord'
-import { exemptionBy } from '../business/terms'
+import { exemptionBy, wayOfPaying } from '../business/terms'
 import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { customers } from '../seed/customers'
 
+const prepaid = ['FULL_PREPAY', 'SEGMENT_PREPAY']
+const later = ['TURN_UP_BEFORE_PAY', 'PAY_IN_END', 'REPAY_ON_TIME']
+
 /** Only customers of the grades A and B may pay later. */
 const schemesFor = (rating: string) =>
-  Object.entries(paymentSchemes)
-    .slice(0, 'AB'.includes(rating) ? undefined : 2)
-    .map(([settlementPaymentType, settlementPaymentTypeDesc]) => ({
-      settlementPaymentType,
-      settlementPaymentTypeDesc,
-    }))
+  ('AB'.includes(rating) ? [...prepaid, ...later] : prepaid).map((settlementPaymentType) => ({
+    settlementPaymentType,
+    settlementPaymentTypeDesc: wayOfPaying({ settlementPaymentType })?.text,
+  }))
 
 /** The exemptions that stores offer. */
 const offered = [1, 2, 5]

@@ -1,13 +1,11 @@
 import { Apis } from '@/services/apis'
-import { termsOf } from '../business/agreement'
-import { businessRecord } from '../business/businessRecord'
+import { agreedRecord } from '../business/businessRecord'
 import { allowForContract, contractOf } from '../business/contracts'
 import { demandOf, linesIn, termsIn } from '../business/demands'
 import { endOfLease } from '../business/rent'
 import { rentFrom } from '../business/terms'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
-import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 
 /** What was approved with the intention. */
@@ -25,9 +23,8 @@ const agreed = [
 
 on(Apis.excavator.contract.preEditInfo, (call) => {
   const order = contractOf(call)
-  const opportunity = opportunities.get(order.opportunityId)
   return {
-    ...businessRecord({ ...opportunity, demands: order.lines, terms: termsOf(order) }),
+    ...agreedRecord(order),
     unEditableFields: agreed,
     requiredFields: ['beforeEnterPrepay'],
   }

@@ -9,10 +9,12 @@ import { dictionaryName } from '../seed/dictionaries'
 import { merchants } from '../seed/merchants'
 import { merchantSubjects } from '../seed/merchantSubjects'
 import { classes, models, skuOf, type MachineModel } from '../seed/models'
-import type { Demand, Opportunity } from '../seed/opportunities'
-import { orders } from '../seed/orders'
+import { opportunities, type Demand, type Opportunity } from '../seed/opportunities'
+import { orders, type Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 import type { Key } from '../store'
+import { termsOf } from './agreement'
+import { wayOfPaying } from './terms'
 
 const statuses: Record<Opportunity['status'], string> = {
   INCOMPLETE: '待完善',
@@ -26,13 +28,6 @@ const statuses: Record<Opportunity['status'], string> = {
 
 const invoiceTypes = { ORDINARY_INVOICE: '普票', SPECIAL_INVOICE: '专票', NO_INVOICING: '不需要发票' }
 const invoiceNodes = { FIRST_PAY_LAST_INVOICE: '先付款后开票', FIRST_INVOICE_LAST_PAY: '先开票后付款' }
-export const paymentSchemes = {
-  FULL_PREPAY: '全额预付',
-  SEGMENT_PREPAY: '分段预付',
-  TURN_UP_BEFORE_PAY: '进场前付清',
-  PAY_IN_END: '退场付清',
-  REPAY_ON_TIME: '按月结算',
-}
 
 /** A wanted type of machine as the app gets it. */
 export function demandLine({ modelIds = [], lease, ...demand }: Demand): DemandLine {
@@ -98,7 +93,7 @@ export function businessRecord(opportunity: Opportunity): BusinessRecord {
     },
     settlementTerm: settlementTerm && {
       ...settlementTerm,
-      settlementPaymentTypeDesc: memberOf(paymentSchemes, settlementTerm.settlementPaymentType ?? ''),
+      settlementPaymentTypeDesc: wayOfPaying(settlementTerm)?.text,
       invoiceTypeDesc: memberOf(invoiceTypes, settlementTerm.invoiceType ?? ''),
       invoiceNodeDesc: memberOf(invoiceNodes, settlementTerm.invoiceNode ?? ''),
     },
@@ -110,3 +105,11 @@ export function businessRecord(opportunity: Opportunity): BusinessRecord {
     },
   }
 }
+
+/** What was agreed for an order, as its form gets it. */
+export const agreedRecord = (order: Order) =>
+  businessRecord({
+    ...opportunities.get(order.opportunityId),
+    demands: order.lines,
+    terms: termsOf(order),
+  })

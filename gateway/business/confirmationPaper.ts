@@ -1,11 +1,11 @@
 import type { Caller } from '../caller'
 import { paperFile } from '../platform/papers'
 import { machines } from '../seed/machines'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { classes, models } from '../seed/models'
 import type { Notice } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { minuteOf } from '../time'
 import { linesOf } from './agreement'
 import { dayOf, lastDayOf } from './noticeDays'
 import { lesseeOf, lessorOf } from './orderParties'
@@ -15,16 +15,18 @@ export const confirmationTitle = ({ kind }: Notice) => (kind === 'ENTER_NOTICE' 
 
 /** What the customer is to confirm, line by line. */
 export function confirmationRows(notice: Notice): string[][] {
-  const { orderId, kind, lines, machineIds } = notice
+  const { orderId, merchantId, kind, lines, machineIds } = notice
   const order = orders.get(orderId)
   // Machines that come or end on different days each name their own.
   const isTogether = new Set(machineIds.map((id) => dayOf(notice, id))).size < 2
+  // Excavators are rented by whole days.
+  const time = lastDayOf(notice).slice(0, merchantId === EXCAVATOR_MERCHANT ? 10 : 16)
   return [
     ['出租方', lessorOf(order).name],
     ['承租方', lesseeOf(order).name],
     ['工程名称', projects.get(order.projectId).name],
     ['订单编号', `DD${orderId}`],
-    ...(isTogether ? [[kind === 'ENTER_NOTICE' ? '进场时间' : '退租时间', minuteOf(lastDayOf(notice))]] : []),
+    ...(isTogether ? [[kind === 'ENTER_NOTICE' ? '进场时间' : '退租时间', time]] : []),
     ...lines.map(({ lineId, spuId, num }) => {
       const ordered = linesOf(order).find(({ id }) => id === lineId)
       return [classes.get(spuId).name, [`${num}台`, ordered && rentText(ordered)].filter(Boolean).join('，')]

@@ -1,36 +1,39 @@
 import type { ExcavatorContract, ExcavatorContractTerms } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
+import { recordIn } from '@/services/recordIn'
 import type { Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { paperFile } from '../platform/papers'
 import { accounts } from '../seed/accounts'
 import { entryContracts } from '../seed/merchantSubjects'
-import { opportunities } from '../seed/opportunities'
-import type { Order } from '../seed/orders'
-import { termsOf } from './agreement'
-import { businessRecord } from './businessRecord'
+import { isSigned, type Order } from '../seed/orders'
+import { agreedRecord } from './businessRecord'
 import { lesseeOf, lessorOf } from './orderParties'
 import { safetyPaper, wholeContract } from './orderPapers'
-import { exemptionOf, paymentOf, startOf } from './terms'
+import { exemptionOf, paymentOf, settledOn, startOf } from './terms'
 
 const invoices: Record<string, number> = { SPECIAL_INVOICE: 1, ORDINARY_INVOICE: 2, NO_INVOICING: 3 }
 
 /** How an excavator merchant's order is paid: as the contract says, or as was agreed before it. */
 function settlementOf(order: Order): ExcavatorContractTerms {
-  const agreed =
-    businessRecord({ ...opportunities.get(order.opportunityId), terms: termsOf(order) }).settlementTerm ?? {}
+  const { settlementTerm, extInfo } = agreedRecord(order)
+  const agreed = settlementTerm ?? {}
   const payment = paymentOf(order)
+  const exemption = exemptionOf(order)
+  const { settlementPaymentTypeOther } = recordIn(extInfo)
   return {
-    settlementTypeDesc: agreed.settlementDayType === 2 ? `每月${agreed.settlementDay}日结算` : '按周期结算',
+    settlementTypeDesc: settledOn(agreed),
     invoiceType: memberOf(invoices, agreed.invoiceType ?? ''),
     invoiceTypeDesc: agreed.invoiceTypeDesc,
     invoiceLimitDay: agreed.invoiceLimitDay,
     paymentType: payment.code,
     paymentTypeDesc: payment.text,
+    paymentOtherDesc: String(settlementPaymentTypeOther ?? ''),
     payDays: agreed.payDays,
     beforeEnterPrepay: agreed.beforeEnterPrepay,
     startingPointTypeDesc: startOf(order)?.text,
-    logisticsExemptionRuleTypeDesc: exemptionOf(order)?.text,
+    logisticsExemptionRuleTypeDesc: exemption?.text,
+    logisticsExemptionRuleDesc: exemption?.clause,
   }
 }
 
@@ -40,7 +43,6 @@ export function contractRecord(order: Order, call: Call): ExcavatorContract {
   const { customer, nature, name, number, legalPerson } = lesseeOf(order)
   const lessor = lessorOf(order).name
   const account = entryContracts.all().find((contract) => contract.merchantId === merchantId)
-  const isSigned = status === 'COMPLETED_SIGN' || status === 'END'
   const paper = (title: string, lines: string[], seal?: string) => ({
     ...paperFile(call, title, { lines, seal }),
     fileDesc: title,
@@ -57,7 +59,7 @@ export function contractRecord(order: Order, call: Call): ExcavatorContract {
     salesName: accounts.find(salesId)?.name,
     signMethodDesc: order.signed.contract && (order.signed.contract.files ? '线下签约' : '线上签约'),
     contractTypeDesc: '标准合同',
-    archiveStatusDesc: isSigned ? '已归档' : '未归档',
+    archiveStatusDesc: isSigned(order) ? '已归档' : '未归档',
     expiredFlag: status === 'END' ? 1 : 0,
     participant: {
       lesseeIdentityType: nature === 'ENTERPRISE' ? 1 : 2,
@@ -73,7 +75,7 @@ export function contractRecord(order: Order, call: Call): ExcavatorContract {
     bankName: account?.bankName,
     bankAccount: account?.bankAccount,
     settlementTerm: settlementOf(order),
-    attachments: order.signed.contract?.files ?? (isSigned ? signed() : []),
+    attachments: order.signed.contract?.files ?? (isSigned(order) ? signed() : []),
     attachmentTemplate: paper('租赁合同', wholeContract(order)),
   }
 }

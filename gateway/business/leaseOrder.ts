@@ -8,11 +8,10 @@ import { accounts } from '../seed/accounts'
 import { defeatReason } from '../seed/defeatReasons'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
-import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { linesOf, overtimeOf, specialsOf, termsOf, type AgreedLine } from './agreement'
-import { businessRecord, demandLine } from './businessRecord'
+import { agreedRecord, demandLine } from './businessRecord'
 import { comingTo, halfDay, isOver, leasesOf } from './leases'
 import { isInspected } from './noticeRecord'
 import { authorizersOf, frameworkOf, lesseeOf, lessorOf } from './orderParties'
@@ -73,7 +72,7 @@ const lastDayOf = (order: Order) =>
 /** An order as the app gets it. */
 export function leaseOrder(order: Order, call: Caller): LeaseOrder {
   const { id, contractId, status, signed, opportunityId, projectId, customerId } = order
-  const business = businessRecord({ ...opportunities.get(opportunityId), terms: termsOf(order) })
+  const business = agreedRecord(order)
   const { sign, settlementTerm, specialReplenish, logisticsMethods, logisticFee } = business
   const lessee = lesseeOf(order)
   const lessor = lessorOf(order)

@@ -4,11 +4,11 @@ import { recordIn } from '@/services/recordIn'
 import type { Demand } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { linesOf, overtimeOf, specialsOf, termsOf } from './agreement'
-import { demandLine } from './businessRecord'
+import { overtimeOf, specialsOf, termsOf } from './agreement'
+import { agreedRecord, demandLine } from './businessRecord'
 import { lesseeOf, lessorOf } from './orderParties'
 import { rateOf, yuan } from './rent'
-import { exemptionOf, freightOf, paymentOf, startOf } from './terms'
+import { exemptionOf, freightOf, paymentOf, settledOn, startOf } from './terms'
 
 /** What a machine costs, in the words of its order. */
 export function rentText(line: Demand) {
@@ -48,39 +48,63 @@ function workLines(order: Order) {
   return worn.length ? [...lines, `易损易耗客方承担：${worn.join('、')}`] : lines
 }
 
-/** What is to be paid besides the rent, and when. */
+/** What was agreed in figures, without what was left open. */
+const figuresOf = (rows: [name: string, value: unknown, unit: string][]) =>
+  rows.filter(([, value]) => numberOf(value)).map((row) => row.join(''))
+
+/** What is to be paid besides the rent, how, and when. */
 function paymentLines(order: Order) {
-  const { payDays, beforeEnterPrepay, signingDayPay, enterDayPay } = termsOf(order).settlementTerm ?? {}
-  const { text } = paymentOf(order)
-  const exemption = exemptionOf(order)
-  const sums = [
-    ['签约当天支付', signingDayPay, '元'],
-    ['进场当天支付', enterDayPay, '元'],
-    ['进场前预付', beforeEnterPrepay, '元'],
-    ['账期', payDays, '天'],
-  ].flatMap(([name, value, unit]) => (numberOf(value) ? `${name}${value}${unit}` : []))
-  const start = startOf(order)
-  const { settlementPaymentTypeOther } = recordIn(termsOf(order).extInfo)
-  return [
-    `进退场运费：${yuan(freightOf(order))}元${exemption ? `，${exemption.clause}` : ''}`,
-    `付款方式：${[settlementPaymentTypeOther || text, ...sums].filter(Boolean).join('，')}`,
-    ...(start ? [`起租规则：${start.text}`] : []),
+  const { settlementTerm, extInfo } = agreedRecord(order)
+  const terms = settlementTerm ?? {}
+  const { settlementPaymentTypeOther } = recordIn(extInfo)
+  const payment = [
+    settlementPaymentTypeOther || paymentOf(order).text,
+    ...figuresOf([
+      ['签约当天支付', terms.signingDayPay, '元'],
+      ['进场当天支付', terms.enterDayPay, '元'],
+      ['进场前预付', terms.beforeEnterPrepay, '元'],
+    ]),
+    // Forms propose these for every way of paying.
+    ...(terms.settlementPaymentType === 'REPAY_ON_TIME'
+      ? figuresOf([
+          ['每月', terms.reconciliationDay, '号对账'],
+          ['账期', terms.payDays, '天'],
+          ['每次支付', terms.payRatio, '%'],
+          ['全部退场后', terms.afterExitPayDays, '天内付清'],
+        ])
+      : []),
   ]
+  const invoice = [
+    ...[terms.invoiceTypeDesc, terms.invoiceNodeDesc],
+    ...figuresOf([
+      ['税率', terms.taxRate, '%'],
+      ['结算日后', terms.invoiceLimitDay, '天内开票'],
+    ]),
+  ]
+  return [
+    ['进退场运费', `${yuan(freightOf(order))}元`, exemptionOf(order)?.clause],
+    ['付款方式', ...payment],
+    ['结算方式', settledOn(terms)],
+    ['开票', ...invoice],
+    ['起租规则', startOf(order)?.text],
+  ].flatMap(([title, ...texts]) => {
+    const known = texts.filter(Boolean)
+    return known.length ? `${title}：${known.join('，')}` : []
+  })
 }
 
-function overtimeLines(order: Order) {
-  const lines = linesOf(order).map((line) => ({ name: demandLine(line).spuName, ...overtimeOf(line) }))
-  return lines
-    .filter(({ fee }) => fee)
-    .map(({ name, hours, fee }) => `超时费：${name}每月工作超过${hours}小时，每小时${fee}元`)
+/** What a line's machines cost that work longer than agreed. */
+function overtimeText(line: Demand) {
+  const { hours, fee } = overtimeOf(line)
+  const time = rateOf(line).way === 'MACHINE_TEAM' ? '每台班' : '每月'
+  return fee ? `，${time}工作超过${hours}小时，超时费每小时${fee}元` : ''
 }
 
 const leaseLines = (order: Order) => [
   `工程名称：${projects.get(order.projectId).name}`,
   `预计进场：${order.entryDate.slice(0, 10)}`,
   `租赁到期：${order.endDate.slice(0, 10)}`,
-  ...order.lines.map((line, index) => `${index + 1}. ${demandText(line)}`),
-  ...overtimeLines(order),
+  ...order.lines.map((line, index) => `${index + 1}. ${demandText(line)}${overtimeText(line)}`),
   ...paymentLines(order),
   ...workLines(order),
   `其他约定：${specialsOf(order) || '无'}`,

@@ -1,5 +1,6 @@
 // What an order's terms mean in money: how it is paid, from when on rent is due, and how much of the freight.
 import dayjs from 'dayjs'
+import type { SettlementTerm } from '@/services/apis/types'
 import { memberOf } from '../memberOf'
 import type { Order } from '../seed/orders'
 import { DAY, TIME } from '../time'
@@ -9,6 +10,10 @@ import { cents, MONTH, rentFor } from './rent'
 type Agreed = Pick<Order, 'opportunityId' | 'contractTerms' | 'lines'>
 
 const settlementOf = (order: Agreed) => termsOf(order).settlementTerm ?? {}
+
+/** When bills are settled: after so many days each, or on a day of the month. */
+export const settledOn = ({ settlementDayType, settlementPeriod, settlementDay }: SettlementTerm) =>
+  ({ 1: `进场后每${settlementPeriod}天结算`, 2: `进场后每月${settlementDay}号结算` })[settlementDayType ?? 0]
 
 /** From when on rent is due. */
 const starts = {
@@ -102,9 +107,12 @@ const ways: Record<string, Way> = {
   PAY_IN_END: { text: '退场付清', ahead: ({ signing }) => signing, isByBill: true },
 }
 
+export const wayOfPaying = ({ settlementPaymentType }: Pick<SettlementTerm, 'settlementPaymentType'>) =>
+  memberOf(ways, settlementPaymentType ?? '')
+
 /** How an order is paid: in the words of its contract, and in sums. */
 export function paymentOf(order: Agreed) {
-  const { settlementPaymentType, signingDayPay, enterDayPay, beforeEnterPrepay } = settlementOf(order)
+  const { signingDayPay, enterDayPay, beforeEnterPrepay, ...terms } = settlementOf(order)
   const {
     code,
     text,
@@ -112,7 +120,7 @@ export function paymentOf(order: Agreed) {
     onEntry,
     deposit = 0,
     isByBill = false,
-  } = memberOf(ways, settlementPaymentType ?? '') ?? { text: '', isByBill: true }
+  } = wayOfPaying(terms) ?? { text: '', isByBill: true }
   const month = order.lines.reduce(
     (sum, line) => sum + line.num * rentFor(line, Math.min(line.leasingDays, MONTH)),
     0,
