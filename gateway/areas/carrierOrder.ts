@@ -3,20 +3,10 @@ import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
-import {
-  carriedLines,
-  endsOf,
-  machinesOn,
-  minutesBetween,
-  routeOf,
-  shift,
-  tripsOf,
-  wayOf,
-  type Trip,
-} from '../business/carriage'
+import { carriedLines } from '../business/carriage'
 import { freightOver, isInReach, vehiclesNeeded } from '../business/freight'
 import { awaitsCarrier, noticeOf } from '../business/noticeRecord'
-import { yardWith } from '../business/yards'
+import { minutesBetween, routeOf, shift, tripsOf, wayOf, yardsOn, type Trip } from '../business/stops'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
@@ -37,29 +27,12 @@ function openNotice(call: Call) {
   return notice
 }
 
-/** The form has room for one place of the merchant's: where there are several, it names them all. */
-function routeShown(trips: Trip[]) {
-  const [farthest] = trips
-  if (!farthest) throw new Refusal(400, '该通知单还没有设备，不可提交承运单')
-  if (!trips[1]) return routeOf(farthest)
-  const yards = trips.map((trip) => endsOf(trip).yard)
-  return routeOf(farthest, {
-    contacts: [...new Set(yards.map(({ contacts }) => contacts))].join('、'),
-    phone: '',
-    place: {
-      ...yards[0]!.place,
-      districtName: '',
-      address: trips.map(({ yardId }) => yardWith(yardId).name).join('、'),
-    },
-  })
-}
-
 /** The form sends its lines back with each estimate, and so tells which notice that is for. */
 const linesShown = (notice: Notice, trips: Trip[], call: Call) =>
-  trips.flatMap(({ lines, yardId }) =>
-    carriedLines(notice, lines, call).map((line) => ({
+  trips.flatMap((trip) =>
+    carriedLines(notice, trip.machineIds, call).map((line) => ({
       ...line,
-      deviceName: trips[1] ? `${line.deviceName}（${yardWith(yardId).name}）` : line.deviceName,
+      deviceName: trips[1] ? `${line.deviceName}（${yardsOn(trip)}）` : line.deviceName,
       noticeTicketId: notice.id,
     })),
   )
@@ -67,7 +40,8 @@ const linesShown = (notice: Notice, trips: Trip[], call: Call) =>
 on(Apis.transport.expressOrderSubmitPageRender, (call) => {
   const notice = openNotice(call)
   const trips = tripsOf(notice)
-  const { loadingInfo, unloadingInfo } = routeShown(trips)
+  if (!trips.length) throw new Refusal(400, '该通知单还没有设备，不可提交承运单')
+  const { loadingInfo, unloadingInfo } = routeOf({ noticeId: notice.id, machineIds: notice.machineIds })
   return {
     expressOrderCode: `CY${notice.id}`,
     loadingInfo,
@@ -81,7 +55,7 @@ on(Apis.transport.expressOrderSubmitPageRender, (call) => {
   }
 })
 
-const costOf = (trip: Trip) => freightOver(wayOf(trip), machinesOn(trip))
+const costOf = (trip: Trip) => freightOver(wayOf(trip), trip.machineIds.length)
 
 /** What a company charges; undefined when it gives no estimate or no carrier goes there. */
 function priceOf(company: Key, trips: Trip[]) {
@@ -106,7 +80,7 @@ on(Apis.transport.freightEstimate, (call) => {
     strategies: [
       {
         truck: { name: '10吨板车' },
-        num: trips.reduce((sum, trip) => sum + vehiclesNeeded(machinesOn(trip)), 0),
+        num: trips.reduce((sum, trip) => sum + vehiclesNeeded(trip.machineIds.length), 0),
       },
     ],
   }

@@ -101,7 +101,7 @@ on(Apis.deviceTransfer.add, (call) => {
   if (!moved.length) throw new Refusal(400, '请先选择资产')
   const isHere = moved.find((machine) => yardOf(machine).id === to.id)
   if (isHere) throw new Refusal(400, `设备${isHere.factoryNo}已在调入位置，请重新选择`)
-  for (const machine of moved) machines.update(keepAt(machine, to), { place: to.place, projectId: undefined })
+  for (const machine of moved) machines.update(keepAt(machine, to), { projectId: undefined })
   const carrier = {
     plate: call.text('logisticsPlate'),
     driver: call.text('logisticsDriver'),

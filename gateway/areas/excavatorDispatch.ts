@@ -8,7 +8,7 @@ import { isPhone } from '../business/isPhone'
 import { lastDayOf } from '../business/noticeDays'
 import { partiesOf, requirementsOf } from '../business/noticeRecord'
 import { sentPlace } from '../business/sentPlace'
-import { yardOf } from '../business/yards'
+import { hindranceOf, yardOf } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
@@ -57,15 +57,22 @@ on(Apis.excavator.enter.dispatchInfo, (call) => {
 })
 
 /** Who moves each machine; nobody is named where the customer sees to that. */
-function vehiclesOf(notice: Notice, moved: (readonly [Machine, OwnVehicle])[]) {
+function vehiclesOf(notice: Notice, moved: { machine: Machine; vehicle: OwnVehicle }[]) {
   if (notice.logisticsMethod === CUSTOMER) return undefined
-  if (moved.some(([, { plate, driver, phone }]) => !plate || !driver || !isPhone(phone))) {
+  if (moved.some(({ vehicle: { plate, driver, phone } }) => !plate || !driver || !isPhone(phone))) {
     throw new Refusal(400, '请填写车牌号与物流司机信息')
   }
-  return Object.fromEntries(moved.map(([{ id }, vehicle]) => [id, vehicle]))
+  return Object.fromEntries(moved.map(({ machine, vehicle }) => [machine.id, vehicle]))
 }
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
+
+/** Where a machine stands, as its merchant corrects it. An address that was only shown has its yard's name behind it. */
+function correctedPlace(sent: Record<string, unknown>, { place }: Machine) {
+  const { lat, lng, address } = sentPlace(sent, place)
+  const isSame = lat === place.lat && lng === place.lng && address === place.address
+  return isSame ? place : sentPlace(sent, place)
+}
 
 const machineIn = (call: Call, id: unknown) => {
   const machine = call.find(machines, String(id))
@@ -78,27 +85,31 @@ on(Apis.excavator.enter.submitDispatch, (call) => {
   const moved = rowsIn(call.data.dispatchDeviceList).map((row) => {
     const machine = machineIn(call, row.deviceInstanceId)
     if (!stockFor(call, notice, spuOf(machine.id)).includes(machine)) {
-      throw new Refusal(400, `设备${machine.factoryNo}已被占用，请重新选择`)
+      throw new Refusal(400, `设备${machine.factoryNo}${hindranceOf(machine)}，请重新选择`)
     }
     if (!isRecord(row.loadingAddress) || !row.loadingContactsId) {
       throw new Refusal(400, '请填写设备位置与装车联系人')
     }
-    const vehicle = {
-      plate: textOf(row.logisticsCarNo),
-      driver: textOf(row.driverName),
-      phone: textOf(row.driverPhone),
+    return {
+      machine,
+      lineId: textOf(row.orderDeviceId).split('-')[0]!,
+      place: correctedPlace(row.loadingAddress, machine),
+      loader: { contacts: textOf(row.loadingContacts), phone: textOf(row.loadingContactsPhone) },
+      vehicle: {
+        plate: textOf(row.logisticsCarNo),
+        driver: textOf(row.driverName),
+        phone: textOf(row.driverPhone),
+      },
     }
-    return { machine, vehicle, lineId: textOf(row.orderDeviceId).split('-')[0]! }
   })
-  const ownVehicles = vehiclesOf(
-    notice,
-    moved.map(({ machine, vehicle }) => [machine, vehicle]),
-  )
+  const ownVehicles = vehiclesOf(notice, moved)
   const chosen = new Set(moved.map(({ machine }) => machine))
   if (chosen.size < moved.length) throw new Refusal(400, '同一台设备不能重复调度')
   reserve(notice, [...chosen])
+  for (const { machine, place } of moved) machines.update(machine, { place })
+  const loaders = Object.fromEntries(moved.map(({ machine, loader }) => [machine.id, loader]))
   const lineIds = Object.fromEntries(moved.map(({ machine, lineId }) => [machine.id, lineId]))
-  notices.update(notice, { ownVehicles, lineIds })
+  notices.update(notice, { ownVehicles, loaders, lineIds })
   return true
 })
 
@@ -157,10 +168,7 @@ on(Apis.excavator.exit.submitDispatch, (call) => {
     const place = row.destinationType === 'OTHER' ? sentPlace(row.targetLocation, machine.place) : undefined
     return [{ machine, vehicle, place }]
   })
-  const ownVehicles = vehiclesOf(
-    notice,
-    moved.map(({ machine, vehicle }) => [machine, vehicle]),
-  )
+  const ownVehicles = vehiclesOf(notice, moved)
   // A machine on its way to a warehouse counts as on its site until the warehouse has signed for it.
   for (const { machine, place = machine.place } of moved)
     machines.update(machine, { status: 'exited', place })

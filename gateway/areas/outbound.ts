@@ -3,9 +3,9 @@ import type { OutboundSpuEntry } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
 import { labelsOf, noticeOf, requirementsOf, yardsText } from '../business/noticeRecord'
-import { swapMachine } from '../business/swapMachine'
-import { release, sendOut } from '../business/warehouseMoves'
-import { yardOf } from '../business/yards'
+import { plannedFor, swapMachines } from '../business/swapMachine'
+import { sendOut } from '../business/warehouseMoves'
+import { hindranceOf, yardOf } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { inspectionOf, inspections } from '../seed/inspections'
@@ -50,8 +50,10 @@ on(Apis.order.stock.check, (call) => {
   const notice = noticeOf(call)
   const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
   const isWanted = notice.lines.some(({ spuId }) => spuId === spuOf(machine.id))
+  const checkFlag = notice.stage === 'outbound' && isWanted && mayGoOut(notice, machine)
+  if (checkFlag && !notice.machineIds.includes(machine.id)) plannedFor(notice, machine.id)
   return {
-    checkFlag: notice.stage === 'outbound' && isWanted && mayGoOut(notice, machine),
+    checkFlag,
     lendingDevice: machine.isLent ?? false,
   }
 })
@@ -74,7 +76,7 @@ function pickedFor(call: Call, notice: Notice, spuId: Key) {
     if (!machine || spuOf(machine.id) !== spuId)
       throw new Refusal(400, '出库设备与需求不符，请移除后重新选择')
     if (!mayGoOut(notice, machine)) {
-      throw new Refusal(400, `设备${machine.selfNo}已不在仓库，请移除后重新选择`)
+      throw new Refusal(400, `设备${machine.selfNo}${hindranceOf(machine)}，请移除后重新选择`)
     }
     if (!machine.isLent && !call.find(inspections, String(checkRecordId))) {
       throw new Refusal(400, `设备${machine.selfNo}还未验机，请移除后重新选择`)
@@ -174,12 +176,8 @@ on(Apis.order.stock.chooseLendDevice, (call) => {
     const index = planned.findIndex((own) => spuOf(own.id) === spuOf(machine.id))
     const [own] = index < 0 ? [] : planned.splice(index, 1)
     if (!own) throw new Refusal(400, '所选设备超出需求，请重新选择')
-    return [machine, own] as const
+    return [own.id, machine.id] as const
   })
-  for (const [machine, own] of chosen) {
-    release(own)
-    machines.update(machine, { status: 'readyDepart', orderId: notice.orderId })
-    swapMachine(notice, own.id, machine.id)
-  }
+  swapMachines(notice, chosen)
   return true
 })

@@ -1,7 +1,9 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { awaitsVehicle, complaintOf, planOf, takeOver, transportRecord } from '../business/carriage'
+import { awaitsVehicle, complaintOf, transportRecord } from '../business/carriage'
 import { transportCounts } from '../business/carrierWork'
+import { stopOf, stopsOf, routeOf } from '../business/stops'
+import { takeOver } from '../business/swapMachine'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { hasArrived } from '../seed/arrivals'
@@ -56,6 +58,13 @@ on(Apis.delivery.enter.driverClock, (call) => {
   const complaint = complaintOf(notice, transport)
   if (complaint) return { result: false, info: complaint }
   if (transport.stage !== from) return { result: false, info: '该步骤已完成，请勿重复打卡' }
+  if (type === 'LOADING_CLOCK') {
+    const { address } = routeOf(transport).loadingInfo.loadingAddress
+    const shown = call.text('address')
+    // The phone may still show where the machines stood when it was last looked at.
+    if (shown && shown !== address) return { result: false, info: `装车地已改为${address}，请核对后前往` }
+    transports.update(transport, { stops: stopsOf(transport) })
+  }
   transports.update(transport, { stage: to })
   if (type === 'UNLOADING_CLOCK') noteArrival(notice, transport)
   return { result: true }
@@ -67,9 +76,9 @@ on(Apis.delivery.enter.loadVerify, (call) => {
   const machineId = notice.machineIds.find((id) => id === sent)
   const spuId = machineId && spuOf(machineId)
   const holder = transportsOf(notice.id).find(({ machineIds }) => machineIds.some((id) => id === machineId))
-  // What another order brings to a site stands in another warehouse.
-  const isHere = notice.kind === 'EXIT_NOTICE' || holder?.carrierOrderId === transport.carrierOrderId
-  if (!machineId || !spuId || !isHere || !planOf(transport).some((line) => line.spuId === spuId)) {
+  const isHere = (id: Key) =>
+    notice.kind === 'EXIT_NOTICE' || stopsOf(transport).some(({ name }) => name === stopOf(notice, id).name)
+  if (!machineId || !isHere(machineId) || !transport.machineIds.some((id) => spuOf(id) === spuId)) {
     throw new Refusal(400, '该设备不在本车装车清单中')
   }
   if (holder !== transport) {
@@ -110,8 +119,7 @@ on(Apis.delivery.enter.launch, (call) => {
   const rows = Array.isArray(call.data.deviceInstances) ? call.data.deviceInstances.filter(isRecord) : []
   const sent = new Set(rows.map(({ deviceInstanceId }) => String(deviceInstanceId)))
   const loaded = transport.machineIds.filter((id) => sent.has(id))
-  const count = planOf(transport).reduce((sum, { num }) => sum + num, 0)
-  if (loaded.length !== sent.size || loaded.length !== count) {
+  if (loaded.length !== sent.size || loaded.length !== transport.machineIds.length) {
     throw new Refusal(400, '装车设备与派车清单不符，请重新扫码')
   }
   transports.update(transport, { stage: 'ARRIVE_LOAD_LOADED', photos, scannedIds: loaded })

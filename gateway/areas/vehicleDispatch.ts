@@ -2,11 +2,12 @@ import { Apis } from '@/services/apis'
 import { labelOf, VEHICLE_TYPE } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { numberOf } from '@/services/numberOf'
-import { carrierOrderRecord, shareOut, vehiclesFor } from '../business/carriage'
+import { callOff, carrierOrderRecord, linesOn, vehiclesFor } from '../business/carriage'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { beginDelivery } from '../seed/deliveries'
+import { spuOf } from '../seed/machines'
 import { notices, type MachineCount } from '../seed/notices'
 import {
   carrierOrders,
@@ -48,10 +49,11 @@ on(Apis.dispatch.enter.getDriver, (call) => ({
     .map(({ id, name, phone }) => ({ driverId: id, name, phone })),
 }))
 
-type Sent = Pick<Transport, 'vehicleId' | 'licensePlate' | 'driverId' | 'handedTo'> & {
+type Sent = {
   transportWorkOrderId: string
   code: string
   plan: MachineCount[]
+  vehicle: Pick<Transport, 'vehicleId' | 'licensePlate' | 'driverId' | 'handedTo'>
 }
 
 /** A vehicle as the dispatcher's phone sends it. */
@@ -61,28 +63,31 @@ function sentVehicle(call: Call, order: CarrierOrder, entry: Record<string, unkn
   if (!vehicle) throw new Refusal(404, '车辆不存在，请重新选择')
   if (driver?.role !== 'driver') throw new Refusal(404, '司机不存在，请重新选择')
   const jobs = Array.isArray(entry.dispatchJobs) ? entry.dispatchJobs.filter(isRecord) : []
-  const plan = order.lines.flatMap(({ spuId }) => {
+  const plan = linesOn(order.machineIds).flatMap(({ spuId }) => {
     const own = jobs.filter(({ deviceCustomerSpuId }) => String(deviceCustomerSpuId) === spuId)
     const num = own.reduce((sum, { dispatchNum }) => sum + numberOf(dispatchNum), 0)
     return num > 0 ? [{ spuId, num }] : []
   })
   return {
-    vehicleId: vehicle.id,
-    licensePlate: vehicle.licensePlate,
-    driverId: driver.id,
-    handedTo: [...order.handedTo, driver.id],
     transportWorkOrderId: String(entry.transportWorkOrderId ?? ''),
     code: String(entry.transportWorkOrderCode ?? ''),
     plan,
+    vehicle: {
+      vehicleId: vehicle.id,
+      licensePlate: vehicle.licensePlate,
+      driverId: driver.id,
+      handedTo: [...order.handedTo, driver.id],
+    },
   }
 }
 
 /** Every machine of the order has its place on one vehicle. */
-function checkPlan({ lines }: CarrierOrder, sent: Sent[]) {
-  const isWhole = lines.every(({ spuId, num }) => {
+function checkPlan({ machineIds }: CarrierOrder, sent: Sent[]) {
+  const isWhole = linesOn(machineIds).every(({ spuId, num }) => {
     const planned = sent.flatMap(({ plan }) => plan).filter((line) => line.spuId === spuId)
     return planned.reduce((sum, line) => sum + line.num, 0) === num
   })
+  if (sent.some(({ plan }) => !plan.length)) throw new Refusal(400, '还有车辆未分配任务')
   if (!sent.length || !isWhole) throw new Refusal(400, '派车数量与承运单不符，请重新分配')
 }
 
@@ -91,6 +96,24 @@ function checkKnown(known: Transport[], sent: string[], calledOff: string[]) {
   const isGone = sent.some((id) => id && !known.some((vehicle) => vehicle.id === id))
   const isMissing = known.some(({ id }) => !sent.includes(id) && !calledOff.includes(id))
   if (isGone || isMissing) throw new Refusal(400, '派车信息已变更，请刷新后重试')
+}
+
+type Load = Pick<Sent, 'plan'> & { held?: Transport }
+
+/** An order's machines, shared out as its vehicles were planned. Each keeps what it can of what it had. */
+function sharesOf({ machineIds }: CarrierOrder, loads: Load[]) {
+  const ofType = (ids: Key[], spuId: Key) => ids.filter((id) => spuOf(id) === spuId)
+  const shares = loads.map(({ plan, held }) =>
+    plan.flatMap(({ spuId, num }) => ofType(held?.machineIds ?? [], spuId).slice(0, num)),
+  )
+  for (const [index, { plan }] of loads.entries()) {
+    for (const { spuId, num } of plan) {
+      const rest = machineIds.filter((id) => !shares.flat().includes(id))
+      const own = shares[index]!
+      own.push(...ofType(rest, spuId).slice(0, num - ofType(own, spuId).length))
+    }
+  }
+  return shares
 }
 
 function saveVehicles(call: Call, order: CarrierOrder) {
@@ -104,27 +127,22 @@ function saveVehicles(call: Call, order: CarrierOrder) {
     call.texts('cancelWorkOrderIdList'),
   )
   checkPlan(order, sent)
-  const kept: Key[] = []
-  for (const { transportWorkOrderId: sentId, code, ...vehicle } of sent) {
-    const held = known.find(({ id }) => id === sentId)
-    if (held) transports.update(held, vehicle)
-    const transport =
-      held ??
-      transports.add({
-        ...vehicle,
-        code,
-        merchantId: order.merchantId,
-        carrierOrderId: order.id,
-        noticeId: notice.id,
-        machineIds: [],
-        stage: 'PENDING',
-        dispatchedAt: now(),
-      })
-    if (!held) beginDelivery(notice, transport.id)
-    kept.push(transport.id)
+  const loads = sent.map((load) => ({
+    ...load,
+    held: known.find(({ id }) => id === load.transportWorkOrderId),
+  }))
+  const shares = sharesOf(order, loads)
+  for (const vehicle of known) if (!loads.some(({ held }) => held === vehicle)) callOff(vehicle)
+  for (const [index, { held, code, vehicle }] of loads.entries()) {
+    const own = { ...vehicle, machineIds: shares[index]! }
+    if (held) transports.update(held, own)
+    else {
+      const { id: carrierOrderId, merchantId, noticeId } = order
+      const ids = { merchantId, carrierOrderId, noticeId }
+      const added = transports.add({ ...own, ...ids, code, stage: 'PENDING', dispatchedAt: now() })
+      beginDelivery(notice, added.id)
+    }
   }
-  for (const vehicle of known) if (!kept.includes(vehicle.id)) transports.update(vehicle, { stage: 'CANCEL' })
-  shareOut(notice)
   carrierOrders.update(order, { status: 'PROCESSING' })
   const working = [...carrierOrdersOf(notice.id), ...transportsOf(notice.id)]
   notices.update(notice, { handedTo: [...new Set(working.flatMap(({ handedTo }) => handedTo))] })

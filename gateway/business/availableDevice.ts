@@ -2,10 +2,7 @@ import type { Machine } from '../seed/machines'
 import { models } from '../seed/models'
 import type { Order } from '../seed/orders'
 import { linesOf, wishesFor } from './agreement'
-import { yardOf, type Yard } from './yards'
-
-/** A machine that stayed on its last site is no longer where it belongs. */
-const isHome = ({ place }: Machine, yard: Yard) => place.fullAddress === yard.place.fullAddress
+import { isHome, yardOf } from './yards'
 
 /** A machine as an excavator merchant's dispatch names it, for an order where there is one. */
 export function availableDevice(machine: Machine, order?: Order) {
@@ -22,7 +19,7 @@ export function availableDevice(machine: Machine, order?: Order) {
     skuId: model.id,
     skuName: model.name,
     warehouseId: yard.id,
-    locationName: isHome(machine, yard) ? yard.name : undefined,
+    locationName: isHome(machine) ? yard.name : undefined,
     coordination: machine.isLent ?? false,
     preDevice: order && linesOf(order).some((line) => wishesFor(order, line).preferred === machine.factoryNo),
   }

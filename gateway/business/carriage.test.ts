@@ -9,9 +9,11 @@ import { carrierOrdersOf, transportsOf, type CarrierOrder } from '../seed/transp
 import { vehicles } from '../seed/vehicles'
 import { warehouses } from '../seed/warehouses'
 import { startAnew, type Key } from '../store'
+import { linesOn } from './carriage'
 import { inspect } from './inspecting'
 import { sendOut } from './warehouseMoves'
-import { keepAt, yardOf, yardWith } from './yards'
+import { yardsOn } from './stops'
+import { keepAt, yardOf } from './yards'
 
 const manager = accountOf('13800000001')!
 const carrier = accountOf('13800000006')!
@@ -56,7 +58,7 @@ const recordOf = async ({ id }: CarrierOrder) =>
   (await dispatcher(Apis.dispatch.enter.detail, { expressOrderId: id }))!
 
 async function sendVehicle(order: CarrierOrder) {
-  const dispatchJobs = order.lines.map(({ spuId, num }) => ({
+  const dispatchJobs = linesOn(order.machineIds).map(({ spuId, num }) => ({
     deviceCustomerSpuId: spuId,
     dispatchNum: num,
   }))
@@ -74,39 +76,54 @@ test.each<[NoticeKind, 'loadingInfo' | 'unloadingInfo', 'loadingAddress' | 'unlo
   const records = await Promise.all(orders.map(recordOf))
   const placeOf = (record: object) =>
     path.reduce((held: object, name) => (held as Record<string, object>)[name]!, record)
-  expect(records.map(placeOf)).toEqual(orders.map(({ yardId }) => yardWith(yardId).place))
-  expect(new Set(orders.map(({ yardId }) => yardId)).size).toBe(2)
+  expect(new Set(records.map(placeOf))).toEqual(new Set(yards.map(({ place }) => place)))
   expect(records.reduce((sum, { settleFreight }) => sum + Number(settleFreight), 0)).toBe(freight)
 
   for (const order of orders) await sendVehicle(order)
   for (const { carrierOrderId, machineIds } of transportsOf(notice.id)) {
-    const { yardId, lines } = orders.find(({ id }) => id === carrierOrderId)!
-    expect(machineIds).toHaveLength(lines.reduce((sum, { num }) => sum + num, 0))
-    expect(machineIds.map((id) => yardOf(machines.get(id)).id)).toEqual(machineIds.map(() => yardId))
+    const order = orders.find(({ id }) => id === carrierOrderId)!
+    expect(machineIds).toEqual(order.machineIds)
+    expect(new Set(machineIds.map((id) => yardOf(machines.get(id)).name))).toEqual(new Set([yardsOn(order)]))
   }
 })
 
-test('once it was handed over, no other machines that the warehouse picks move its places', async () => {
+/** What the keeper had looked over, as his phone sends it. */
+function pickedBy(notice: Notice, ids: Key[]) {
+  return ids.map((id) => {
+    const step = { kind: 'outbound', noticeId: notice.id, machine: machines.get(id) } as const
+    const { id: checkRecordId } = inspect(caller, step, { faults: [], remark: '', photos: [], fees: [] })
+    return { spuId: spuOf(id), deviceInstanceInfos: [{ deviceInstanceId: id, checkRecordId }] }
+  })
+}
+
+/** A free machine like another one. */
+const otherLike = (id: Key) =>
+  machines.all().find((machine) => {
+    const isFree = machine.merchantId === manager.merchantId && machine.status === 'leaveUnused'
+    return isFree && !machine.isLent && spuOf(machine.id) === spuOf(id)
+  })!
+
+test.each([
+  ['from the same yard is brought by the lorry that comes there', 0, ''],
+  ['from the other yard is refused, by the name of the yard where the lorry comes', 1, yards[0]!.name],
+])('once a carrier was asked, a machine %s', async (_, yard, refusal) => {
   const entry = noticeOfTwoYards('ENTER_NOTICE')
   await handOver(entry)
-  const orders = carrierOrdersOf(entry.id)
-  await sendVehicle(orders[0]!)
-  const before = await Promise.all(orders.map(recordOf))
-  const isFree = ({ merchantId, status }: Machine) =>
-    merchantId === manager.merchantId && status === 'leaveUnused'
-  const others = machines.all().filter(isFree)
-  const picked = entry.machineIds.map((id) => {
-    const index = others.findIndex((other) => spuOf(other.id) === spuOf(id))
-    return index < 0 ? id : others.splice(index, 1)[0]!.id
-  })
-  expect(picked).not.toEqual(entry.machineIds)
-  sendOut(entry, picked)
-  expect(await Promise.all(orders.map(recordOf))).toEqual(before)
-
-  // The lorry that is still to be sent gets what is left.
-  await sendVehicle(orders[1]!)
-  const carried = transportsOf(entry.id).flatMap(({ machineIds }) => machineIds)
-  expect(carried.toSorted()).toEqual(picked.toSorted())
+  for (const order of carrierOrdersOf(entry.id)) await sendVehicle(order)
+  const [first, gone, ...rest] = entry.machineIds
+  const come = otherLike(gone!)
+  keepAt(come, yards[yard]!)
+  const deviceInfos = pickedBy(entry, [first!, come.id, ...rest])
+  const complete = store(Apis.order.stock.completeOutWarehouse, { noticeTicketId: entry.id, deviceInfos })
+  const carried = () => transportsOf(entry.id).flatMap(({ machineIds }) => machineIds)
+  if (refusal) {
+    await expect(complete).rejects.toThrow(refusal)
+    expect([entry.stage, carried()]).toEqual(['outbound', expect.arrayContaining([gone])])
+    return
+  }
+  await complete
+  expect(carried()).toEqual(expect.arrayContaining([come.id]))
+  expect([machines.get(gone!).status, come.status]).toEqual(['leaveUnused', 'readyDepart'])
 })
 
 test('the customer signs for the first lorry, and the notice stays open for the other', async () => {
@@ -133,7 +150,6 @@ test('the customer signs for the first lorry, and the notice stays open for the 
   }
   await deliver(first!)
   expect(entry.stage).toBe('transport')
-  expect(listOf(second?.lines)).not.toEqual([])
   expect(new Set(await deliver(second!))).toEqual(new Set(['inService']))
   expect(entry.stage).toBe('done')
 })
@@ -148,13 +164,7 @@ test.each([
   await sendVehicle(order!)
   const [lorry] = transportsOf(entry.id)
   const { id: transportWorkOrderId, machineIds } = lorry!
-  const lookOver = (ids: Key[]) =>
-    ids.map((id) => {
-      const step = { kind: 'outbound', noticeId: entry.id, machine: machines.get(id) } as const
-      const { id: checkRecordId } = inspect(caller, step, { faults: [], remark: '', photos: [], fees: [] })
-      return { spuId: spuOf(id), deviceInstanceInfos: [{ deviceInstanceId: id, checkRecordId }] }
-    })
-  const early = isLookedOver ? lookOver(machineIds) : []
+  const early = isLookedOver ? pickedBy(entry, machineIds) : []
   const sent = { transportWorkOrderId, photoUrls: ['lorry.png'] }
   const clock = { ...sent, clockType: 'LOADING_CLOCK', lat: 30, lng: 114 }
   await askAs(driver)(Apis.delivery.enter.driverClock, clock)
@@ -164,7 +174,10 @@ test.each([
   const left = await store(Apis.enter.notice.getNoticeDeviceRequirements, { noticeTicketId: entry.id })
   const count = listOf(left).reduce((sum, line) => sum + Number(line.count), 0)
   expect(count).toBe(entry.machineIds.length - (isLookedOver ? 0 : machineIds.length))
-  const rest = lookOver(entry.machineIds.filter((id) => !machineIds.includes(id)))
+  const rest = pickedBy(
+    entry,
+    entry.machineIds.filter((id) => !machineIds.includes(id)),
+  )
   const deviceInfos = [...early, ...rest]
   await store(Apis.order.stock.completeOutWarehouse, { noticeTicketId: entry.id, deviceInfos })
   expect(entry.stage).toBe('transport')

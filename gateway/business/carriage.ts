@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type {
   CarriedLine,
   CarrierOrder as CarrierOrderRecord,
@@ -7,9 +6,8 @@ import type {
 } from '@/services/apis/types'
 import { labelOf, VEHICLE_TYPE } from '@/services/constants'
 import type { Call } from '../endpoints'
-import { kilometres } from '../platform/kilometres'
 import { picture } from '../platform/pictures'
-import { accounts, staffOf } from '../seed/accounts'
+import { accounts } from '../seed/accounts'
 import { deliveryOf, trainees } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
 import { machines, spuOf } from '../seed/machines'
@@ -18,7 +16,6 @@ import { models } from '../seed/models'
 import { notices, type MachineCount, type Notice } from '../seed/notices'
 import {
   carrierOrders,
-  carrierOrdersOf,
   codeOf,
   isLoading,
   transports,
@@ -28,92 +25,20 @@ import {
 } from '../seed/transports'
 import { vehicles } from '../seed/vehicles'
 import type { Key } from '../store'
-import { minuteOf, TIME } from '../time'
+import { minuteOf } from '../time'
 import { freightOver } from './freight'
 import { isInspected, partiesOf, requirementsOf } from './noticeRecord'
-import { keepAt, yardOf, yardWith } from './yards'
-
-type Point = { lat: number | string; lng: number | string }
-
-/** The minutes that a loaded lorry needs. */
-export const minutesBetween = (from: Point, to: Point) => Math.round(20 + kilometres(from, to) * 1.8)
-
-export const shift = (time: string, minutes: number) => dayjs(time).add(minutes, 'minute').format(TIME)
-
-/** What a carrier moves between the site and one of the merchant's places. */
-export type Trip = Pick<CarrierOrder, 'noticeId' | 'yardId' | 'lines' | 'siteTime'>
+import { routeOf, shift, stopsOf, wayOf, type Trip } from './stops'
 
 /** Machines by their type. */
-function countOf(machineIds: Key[]): MachineCount[] {
+export function linesOn(machineIds: Key[]): MachineCount[] {
   const types = machineIds.map(spuOf)
   return [...new Set(types)].map((spuId) => ({ spuId, num: types.filter((type) => type === spuId).length }))
 }
 
-/** One trip for each place where a notice's machines come from or go to, the farthest first. */
-export function tripsOf({ id: noticeId, machineIds }: Notice): Trip[] {
-  const yardIds = machineIds.map((id) => yardOf(machines.get(id)).id)
-  return [...new Set(yardIds)]
-    .map((yardId) => ({
-      noticeId,
-      yardId,
-      lines: countOf(machineIds.filter((_, index) => yardIds[index] === yardId)),
-    }))
-    .toSorted((one, other) => wayOf(other) - wayOf(one))
-}
-
-export const machinesOn = ({ lines }: Pick<Trip, 'lines'>) => lines.reduce((sum, { num }) => sum + num, 0)
-
-/** The two ends of a trip. */
-export function endsOf({ noticeId, yardId }: Trip) {
-  const notice = notices.get(noticeId)
-  const { project, receiver } = partiesOf(notice)
-  const yard = yardWith(yardId)
-  const staff = staffOf(notice.merchantId)
-  const keeper =
-    ('keeperId' in yard && accounts.find(yard.keeperId)) ||
-    (staff.find(({ role }) => role === 'warehouse') ?? staff[0])
-  return {
-    yard: { contacts: keeper?.name, phone: keeper?.phone, place: yard.place },
-    site: { contacts: receiver.personName, phone: receiver.phoneNo, place: project.place },
-  }
-}
-
-/** In kilometres. */
-export function wayOf(trip: Trip) {
-  const { yard, site } = endsOf(trip)
-  return kilometres(yard.place, site.place)
-}
-
-/** Where, from whom and until when the machines are fetched and brought. */
-export function routeOf(trip: Trip, yard = endsOf(trip).yard) {
-  const { kind, time, leavingTime } = notices.get(trip.noticeId)
-  const { site } = endsOf(trip)
-  const minutes = minutesBetween(yard.place, site.place)
-  const isEntry = kind === 'ENTER_NOTICE'
-  const siteTime = trip.siteTime ?? leavingTime ?? time
-  const yardTime = shift(siteTime, isEntry ? -minutes : minutes)
-  const [from, to] = isEntry ? [yard, site] : [site, yard]
-  return {
-    minutes,
-    distanceStr: `${wayOf(trip).toFixed(1)}公里`,
-    loadingInfo: {
-      contacts: from.contacts,
-      phone: from.phone,
-      loadingTime: isEntry ? yardTime : siteTime,
-      loadingAddress: from.place,
-    },
-    unloadingInfo: {
-      contacts: to.contacts,
-      phone: to.phone,
-      unloadingTime: isEntry ? siteTime : yardTime,
-      unloadingAddress: to.place,
-    },
-  }
-}
-
-export function carriedLines(notice: Notice, plan: MachineCount[], call: Call): CarriedLine[] {
+export function carriedLines(notice: Notice, machineIds: Key[], call: Call): CarriedLine[] {
   const names = new Map(requirementsOf(notice).map((line) => [line.customerSellItemId, line]))
-  return plan.map(({ spuId, num }) => ({
+  return linesOn(machineIds).map(({ spuId, num }) => ({
     deviceCustomerSellitemId: spuId,
     deviceName: names.get(spuId)?.customerSellItemName,
     deviceImgUrl: call.address(
@@ -121,63 +46,6 @@ export function carriedLines(notice: Notice, plan: MachineCount[], call: Call): 
     ),
     num,
   }))
-}
-
-/** How many machines of each type a vehicle moves. */
-export const planOf = ({ plan, machineIds }: Transport) => plan ?? countOf(machineIds)
-
-/**
- * Shares a notice's machines out over its vehicles as these were planned. What a driver has loaded stays with him, and
- * he gets what stands where he loads, or is to go where he unloads, before anything else.
- */
-export function shareOut({ id: noticeId, machineIds }: Notice) {
-  const rest = new Set(machineIds)
-  const yardIds = carrierOrdersOf(noticeId).map(({ yardId }) => yardId)
-  const loads = transportsOf(noticeId).map((vehicle) => ({ vehicle, own: [] as Key[] }))
-  const rankOf = ({ scannedIds, carrierOrderId }: Transport, id: Key) => {
-    const { id: yardId } = yardOf(machines.get(id))
-    if (scannedIds?.includes(id)) return 0
-    if (carrierOrders.get(carrierOrderId).yardId === yardId) return 1
-    return yardIds.includes(yardId) ? 3 : 2
-  }
-  for (const rank of [0, 1, 2, 3]) {
-    for (const { vehicle, own } of loads) {
-      for (const id of rest) {
-        const spuId = spuOf(id)
-        const planned = planOf(vehicle).find((line) => line.spuId === spuId)?.num ?? 0
-        const isFull = own.filter((one) => spuOf(one) === spuId).length >= planned
-        if (isFull || rankOf(vehicle, id) !== rank) continue
-        own.push(id)
-        rest.delete(id)
-      }
-    }
-  }
-  for (const { vehicle, own } of loads) {
-    const scannedIds = vehicle.scannedIds?.filter((id) => own.includes(id))
-    transports.update(vehicle, { machineIds: own, scannedIds })
-  }
-}
-
-/**
- * A driver takes a machine that was meant for another vehicle, which gets one like it of his that is not fixed yet. Off
- * a site each goes where the other was to go. Tells whether he has one to give.
- */
-export function takeOver(vehicle: Transport, machineId: Key, isFixed: (id: Key) => boolean) {
-  const holder = transportsOf(vehicle.noticeId).find(({ machineIds }) => machineIds.includes(machineId))
-  const given = vehicle.machineIds.find((id) => spuOf(id) === spuOf(machineId) && !isFixed(id))
-  if (!given) return false
-  const swapped = ({ machineIds }: Transport, gone: Key, come: Key) => ({
-    machineIds: machineIds.map((id) => (id === gone ? come : id)),
-  })
-  if (holder) transports.update(holder, swapped(holder, machineId, given))
-  transports.update(vehicle, swapped(vehicle, given, machineId))
-  if (notices.get(vehicle.noticeId).kind === 'EXIT_NOTICE') {
-    const [taken, left] = [machines.get(machineId), machines.get(given)]
-    const [yard, other] = [yardOf(taken), yardOf(left)]
-    keepAt(taken, other)
-    keepAt(left, yard)
-  }
-  return true
 }
 
 /** Whether a carrier has still to fetch a machine: with a vehicle that is not full yet, or with one that nobody has sent. */
@@ -189,6 +57,10 @@ export function awaitsVehicle({ id, logisticsMethod, merchantId }: Notice, machi
 export const vehiclesFor = (order: CarrierOrder) =>
   transports.all().filter(({ carrierOrderId, stage }) => carrierOrderId === order.id && stage !== 'CANCEL')
 
+/** Nobody comes with the vehicle any more; where it was sent stays readable. */
+export const callOff = (transport: Transport) =>
+  transports.update(transport, { stops: stopsOf(transport), stage: 'CANCEL' })
+
 export const driverOf = ({ driverId }: Transport) => {
   const { id, name, phone } = accounts.get(driverId)
   return { id, name, phone }
@@ -199,10 +71,22 @@ function vehicleInfo({ vehicleId, licensePlate }: Transport) {
   return { vehicleId, licensePlate, vehicleTypeId: type, vehicleType: labelOf(VEHICLE_TYPE, type) }
 }
 
-const carriageOf = (order: CarrierOrder, notice: Notice) => {
-  const { minutes, ...route } = routeOf(order)
+/** One vehicle's part of an order. */
+export const tripWith = (transport: Transport): Trip => ({
+  ...transport,
+  siteTime: carrierOrders.get(transport.carrierOrderId).siteTime,
+})
+
+/** An order's vehicles may have set off for places that its machines have left since. */
+export function tripFor(order: CarrierOrder): Trip {
+  const sent = vehiclesFor(order)
+  return { ...order, stops: sent.length ? sent.flatMap(stopsOf) : undefined }
+}
+
+const carriageOf = (trip: Trip, order: CarrierOrder) => {
+  const notice = notices.get(order.noticeId)
   return {
-    ...route,
+    ...routeOf(trip),
     expressOrderId: order.id,
     expressOrderCode: order.code,
     storeName: partiesOf(notice).project.name,
@@ -214,24 +98,25 @@ const carriageOf = (order: CarrierOrder, notice: Notice) => {
 export function carrierOrderRecord(order: CarrierOrder, call: Call): CarrierOrderRecord {
   const notice = notices.get(order.noticeId)
   const sent = vehiclesFor(order)
-  const count = machinesOn(order)
-  const record = carriageOf(order, notice)
+  const count = order.machineIds.length
+  const trip = tripFor(order)
+  const { minutes, ...record } = carriageOf(trip, order)
   return {
     ...record,
     expressOrderStatus: carrierStatus(order),
     enableRedispatch: order.status === 'PROCESSING' && sent.every(({ stage }) => stage === 'PENDING'),
     noticeTicketId: notice.id,
     noticeTicketType: notice.kind,
-    settleFreight: order.freight ?? freightOver(wayOf(order), count),
+    settleFreight: order.freight ?? freightOver(wayOf(trip), count),
     driverDeliveryFee: notice.byDriver ? count * 50 : 0,
-    deviceCustomerSellItems: carriedLines(notice, order.lines, call),
+    deviceCustomerSellItems: carriedLines(notice, order.machineIds, call),
     workOrderList: sent.map((transport) => ({
       transportWorkOrderId: transport.id,
       transportWorkOrderCode: codeOf(transport),
       storeName: record.storeName,
       vehicleInfo: vehicleInfo(transport),
       driverInfo: driverOf(transport),
-      deviceCustomerSellItems: carriedLines(notice, planOf(transport), call),
+      deviceCustomerSellItems: carriedLines(notice, transport.machineIds, call),
     })),
   }
 }
@@ -302,12 +187,13 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
   const order = carrierOrders.get(transport.carrierOrderId)
   const delivery = deliveryOf(notice, id)
   const { people } = partiesOf(notice)
-  const lines = carriedLines(notice, planOf(transport), call)
+  const lines = carriedLines(notice, machineIds, call)
   const ofLine = (spuId: unknown) => machineIds.filter((machineId) => spuOf(machineId) === spuId)
   // Before loading, the driver's phone draws the empty slots itself, from the planned lines.
   const isLoaded = stage !== 'PENDING' && (stage !== 'ARRIVE_LOAD_CLOCKED' || isStandingIn(notice))
+  const { minutes: duration, ...record } = carriageOf(tripWith(transport), order)
   return {
-    ...carriageOf(order, notice),
+    ...record,
     transportWorkOrderId: id,
     transportWorkOrderCode: codeOf(transport),
     transportWorkOrderStatus: listStatus(notice, transport),
@@ -317,7 +203,7 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
     noticeMsg: complaintOf(notice, transport),
     vehicleInfo: vehicleInfo(transport),
     driverInfo: driverOf(transport),
-    duration: routeOf(order).minutes,
+    duration,
     dispatchTime: minuteOf(transport.dispatchedAt ?? shift(notice.time, -24 * 60)),
     deviceCustomerSellItems: lines.map((line) => ({
       ...line,

@@ -12,12 +12,10 @@ import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
 import { transportsOf } from '../seed/transports'
 import { now } from '../time'
-import { takeOver } from './carriage'
 import { isHandedOver, isInspected } from './noticeRecord'
 import { makeReady } from './openWork'
-import { swapMachine } from './swapMachine'
+import { swapMachines, takeOver } from './swapMachine'
 import { moveInspected, noteReturn } from './warehouseMoves'
-import { keepAt, yardOf } from './yards'
 
 /** From when on a notice's machines are looked over on the site, and what follows once all of them were. */
 const steps = {
@@ -50,14 +48,6 @@ export function stayingFor(notice: Notice, { id, merchantId, orderId, status }: 
   const isAtWork = orderId === notice.orderId && status === 'inService' && merchantId !== EXCAVATOR_MERCHANT
   if (notice.kind !== 'EXIT_NOTICE' || !isAtWork) return undefined
   return notice.machineIds.find((planned) => spuOf(planned) === spuOf(id) && !isHandedOver(notice, planned))
-}
-
-function exchange(notice: Notice, staying: Machine['id'], machine: Machine) {
-  swapMachine(notice, staying, machine.id)
-  // It goes where the other was to go.
-  keepAt(machine, yardOf(machines.get(staying)))
-  machines.update(machine, { status: machines.get(staying).status })
-  machines.update(machines.get(staying), { status: 'inService' })
 }
 
 /** Machines that are alike stand side by side on a site: the driver who inspects one takes it along. */
@@ -113,7 +103,7 @@ export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findi
   const isOnSite = kind === 'enter' || kind === 'exit'
   const staying = notice && kind === 'exit' ? stayingFor(notice, machine) : undefined
   if (isOnSite) allowInspection(notice, kind, staying ? machines.get(staying) : machine)
-  if (notice && staying) exchange(notice, staying, machine)
+  if (notice && staying) swapMachines(notice, [[staying, machine.id]])
   const { merchantId, id: machineId } = machine
   if (notice && kind === 'exit') loadFor(caller, notice, machineId)
   const isGone = notice && isHandedOver(notice, machineId)

@@ -21,10 +21,10 @@ import { transfers } from '../seed/transfers'
 import { carrierOrders, transports, transportsOf } from '../seed/transports'
 import { partOf, type Key } from '../store'
 import { minuteOf, today } from '../time'
+import { dispatchersJob, driversJob, jobNews, jobText } from './jobs'
 import { awaitsCarrier, isInspected } from './noticeRecord'
 import { change, task } from './telling'
 import { awaitsMachines } from './warehouseMoves'
-import { yardWith } from './yards'
 
 type OfMerchant = { merchantId: Key }
 
@@ -318,8 +318,7 @@ const tasks = [
     title: '新的承运单',
     when: ({ status }) => status === 'PENDING',
     who: ({ handedTo }) => handedTo,
-    text: ({ noticeId, yardId }) =>
-      `${siteOf(notices.get(noticeId))}有设备待运输（${yardWith(yardId).name}），请尽快派车。`,
+    text: (order) => `${jobText(dispatchersJob(order))}，请尽快派车。`,
     button: '去派车',
     way: ({ id }) => to('/dispatch/detail', { expressOrderId: id }),
   }),
@@ -329,7 +328,7 @@ const tasks = [
     title: '新的运输任务',
     when: ({ stage }) => stage === 'PENDING',
     who: ({ driverId }) => [driverId],
-    text: ({ noticeId }) => `请按时前往${siteOf(notices.get(noticeId))}的装车地。`,
+    text: (transport) => `${jobText(driversJob(transport))}，请按时装车。`,
     button: '去查看',
     way: ({ id }) => to('/delivery/detail', { transportWorkOrderId: id }),
   }),
@@ -459,6 +458,7 @@ const tasks = [
 
 /** What people are told because a record is not what it was. */
 const changes = [
+  ...jobNews,
   change({
     of: customers,
     subject: 'CUSTOMER',

@@ -5,7 +5,7 @@ import { machines, spuOf } from '../seed/machines'
 import { cancelReasons, notices, type Notice, type NoticeStage } from '../seed/notices'
 import { carrierOrders, carrierOrdersOf, transports, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
-import { tripsOf } from './carriage'
+import { callOff } from './carriage'
 import { moveOn } from './inspecting'
 import { isHandedOver, isInspected } from './noticeRecord'
 
@@ -61,7 +61,7 @@ export function cancelNotice(notice: Notice, call: Call) {
         : { status: 'inService' },
     )
   }
-  for (const transport of transportsOf(notice.id)) transport.stage = 'CANCEL'
+  for (const transport of transportsOf(notice.id)) callOff(transport)
   for (const order of carrierOrdersOf(notice.id)) order.status = 'CANCEL'
 }
 
@@ -94,18 +94,17 @@ export function leaveMachines(notice: Notice, wanted: (ExitDeviceLine & { num?: 
       .slice(0, num),
   )
   for (const id of notice.machineIds) if (!going.includes(id)) machines.get(id).status = 'inService'
+  // A driver loads what is left; who has nothing left to load is called off.
+  const leftOf = ({ machineIds }: { machineIds: Key[] }) => machineIds.filter((id) => going.includes(id))
   for (const transport of transportsOf(notice.id)) {
-    const machineIds = transport.machineIds.filter((id) => going.includes(id))
-    if (machineIds.length === transport.machineIds.length) continue
-    // The driver loads what is left; a vehicle with nothing left to load is called off.
-    transports.update(transport, { machineIds, plan: undefined })
-    if (!machineIds.length) transports.update(transport, { stage: 'CANCEL' })
+    const machineIds = leftOf(transport)
+    if (machineIds.length) transports.update(transport, { machineIds })
+    else callOff(transport)
+  }
+  for (const order of carrierOrdersOf(notice.id)) {
+    const machineIds = leftOf(order)
+    carrierOrders.update(order, machineIds.length ? { machineIds } : { status: 'CANCEL' })
   }
   notices.update(notice, { lines: lines.filter(({ num }) => num), machineIds: going })
-  const trips = tripsOf(notice)
-  for (const order of carrierOrdersOf(notice.id)) {
-    const trip = trips.find(({ yardId }) => yardId === order.yardId)
-    carrierOrders.update(order, trip ? { lines: trip.lines } : { status: 'CANCEL' })
-  }
   moveOn(notice)
 }

@@ -20,7 +20,7 @@ import { linesOf, lineWith } from './agreement'
 import { demandLine } from './businessRecord'
 import { confirmationPaper } from './confirmationPaper'
 import { authorizersOf } from './orderParties'
-import { yardOf } from './yards'
+import { standOf } from './yards'
 
 const statuses: Record<NoticeStage, keyof typeof NOTICE_STATUS> = {
   dispatch: 'PENDING',
@@ -100,12 +100,10 @@ const yardStages: Record<NoticeKind, [word: string, ...stages: NoticeStage[]]> =
 /** The merchant's places where machines of a type come from or go to, when the notice has several. */
 export function yardsText({ kind, stage, machineIds }: Notice, spuId: Key) {
   const [word, ...stages] = yardStages[kind]
-  const moving = machineIds.map((id) => machines.get(id))
-  if (!stages.includes(stage) || new Set(moving.map(yardOf)).size < 2) return ''
-  const own = moving.filter(({ id }) => spuOf(id) === spuId).map(yardOf)
-  const places = [...new Set(own)].map(
-    (yard) => `${yard.name}${own.filter((other) => other === yard).length}台`,
-  )
+  const yardFor = (id: Key) => standOf(machines.get(id)).name
+  if (!stages.includes(stage) || new Set(machineIds.map(yardFor)).size < 2) return ''
+  const own = machineIds.filter((id) => spuOf(id) === spuId).map(yardFor)
+  const places = [...new Set(own)].map((yard) => `${yard}${own.filter((other) => other === yard).length}台`)
   return places.length ? `${word}${places.join('、')}` : ''
 }
 

@@ -111,18 +111,21 @@ export function task<R extends Row>({ of, subject, title, when, who, text, butto
       )
 }
 
-type Change<R extends Row> = Line<R> & {
+type Change<R extends Row, Seen> = Line<R> & {
+  /** What other records say of it, and may say otherwise afterwards. */
+  look?: (row: NoInfer<R>) => Seen
   /** Whether somebody has to know, by what the record is now and what it was. */
-  when: (row: R, was: R) => boolean
-  who: (row: R, was: R) => People
-  text: (row: R, was: R) => string
+  when: (row: R, was: R & NoInfer<Seen>) => boolean
+  who: (row: R, was: R & NoInfer<Seen>) => People
+  text: (row: R, was: R & NoInfer<Seen>) => string
   way?: (row: NoInfer<R>) => NavTarget
 }
 
 /** Looks at the records of a kind, and hands back what tells how they have changed since. */
-export function change<R extends Row>({ of, subject, title, when, who, text, way }: Change<R>) {
+export function change<R extends Row, Seen = unknown>(line: Change<R, Seen>) {
+  const { of, subject, title, look, when, who, text, way } = line
   return () => {
-    const before = of.all().map((row) => [row, { ...row }] as const)
+    const before = of.all().map((row) => [row, { ...row, ...(look?.(row) as Seen) }] as const)
     return (): News[] =>
       before
         .filter(([row, was]) => when(row, was))

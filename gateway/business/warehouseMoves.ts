@@ -9,10 +9,11 @@ import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import type { Key } from '../store'
 import { now } from '../time'
-import { awaitsVehicle, shareOut } from './carriage'
+import { awaitsVehicle } from './carriage'
 import { hasLeftSite } from './noticeRecord'
 import { makeReady, openExcavatorRepairOf, openRepairOf, settle } from './openWork'
 import { endRepair } from './repairing'
+import { swapMachines, swapsFor } from './swapMachine'
 import { yardOf } from './yards'
 
 /** A machine that stays behind, or has come back, can be rented again. What is broken at it is mended in the yard first. */
@@ -35,11 +36,8 @@ export function release(machine: Machine) {
 /** The machines go out; where no carrier has still to load them, they are on the road at once. */
 export function sendOut(notice: Notice, machineIds: Key[]) {
   const { orderId } = notice
-  for (const left of notice.machineIds.filter((planned) => !machineIds.includes(planned))) {
-    release(machines.get(left))
-  }
-  notices.update(notice, { machineIds, stage: 'transport' })
-  shareOut(notice)
+  swapMachines(notice, swapsFor(notice, machineIds))
+  notices.update(notice, { stage: 'transport' })
   const { id: projectId, place } = projects.get(orders.get(orderId).projectId)
   for (const machineId of machineIds) {
     const machine = machines.get(machineId)

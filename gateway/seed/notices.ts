@@ -77,6 +77,8 @@ export type Notice = {
   byDriver?: boolean
   /** Who moves each machine, where no carrier does. */
   ownVehicles?: Record<string, OwnVehicle>
+  /** Who hands each machine over where it is loaded, as the merchant has named him. */
+  loaders?: Record<string, { contacts: string; phone: string }>
   /** Which of the machines that end their work leave the site, once that was settled for each. */
   leavingIds?: Key[]
   /** Others are to come in place of the machines that leave. */

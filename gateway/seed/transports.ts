@@ -1,19 +1,20 @@
 import type { LOGISTICS_STATUS, TRANSPORT_STAGE } from '@/services/constants'
 import { Collection, ofMerchant, type Key } from '../store'
 import { accounts } from './accounts'
-import { machines } from './machines'
 import { CARRIER } from './merchants'
-import { notices, type MachineCount, type NoticeStage } from './notices'
+import { notices, type NoticeStage } from './notices'
+import type { Place } from './places'
 import { vehicles } from './vehicles'
 
-/** What a carrier has to move for one notice between the site and one of the merchant's places. */
+/** A place of the merchant's on a lorry's way, and who is there. */
+export type Stop = { name: string; place: Place; contacts: string; phone: string }
+
+/** The machines that a carrier has to move for a notice. Where they are fetched, or brought, is asked of them. */
 export type CarrierOrder = {
   id: Key
   merchantId: Key
   noticeId: Key
-  /** The warehouse or storage site where the machines come from, or go to. */
-  yardId: Key
-  lines: MachineCount[]
+  machineIds: Key[]
   code: string
   carrierId: Key
   handedTo: Key[]
@@ -37,8 +38,8 @@ export type Transport = {
   stage: keyof typeof TRANSPORT_STAGE | 'CANCEL'
   /** The number that the dispatcher's phone was given for it. */
   code?: string
-  /** How many machines of each type the vehicle was sent for; missing on vehicles of the seed. */
-  plan?: MachineCount[]
+  /** Where it loads or unloads at the merchant's, once its driver has set off by that. */
+  stops?: Stop[]
   /** Those that the driver has scanned onto it. */
   scannedIds?: Key[]
   /** Photos of the loaded vehicle. */
@@ -62,12 +63,10 @@ export const carrierOrders = new Collection<CarrierOrder>(27001, ofMerchant, () 
   notices
     .all()
     .filter(({ handedTo }) => handedTo.length)
-    .map(({ id: noticeId, merchantId, handedTo, stage, lines, machineIds }) => ({
+    .map(({ id: noticeId, merchantId, handedTo, stage, machineIds }) => ({
       merchantId,
       noticeId,
-      // The machines of an order come from one warehouse.
-      yardId: machines.get(machineIds[0]!).warehouseId,
-      lines,
+      machineIds,
       code: `CY${noticeId}`,
       carrierId: CARRIER,
       handedTo: handedTo.filter((id) => accounts.get(id).role === 'carrier'),

@@ -1,8 +1,10 @@
-import { driverOf, planOf, routeOf, tripsOf, vehiclesFor, type Trip } from '../../business/carriage'
+import { driverOf, linesOn, tripFor, vehiclesFor } from '../../business/carriage'
+import { routeOf, tripsOf, type Trip } from '../../business/stops'
 import { Refusal } from '../../refusal'
 import { classes } from '../../seed/models'
-import { notices, type MachineCount, type Notice } from '../../seed/notices'
+import { notices, type Notice } from '../../seed/notices'
 import { carrierOrders, carrierOrdersOf, codeOf, transports, type Transport } from '../../seed/transports'
+import type { Key } from '../../store'
 import { minuteOf } from '../../time'
 import type { PageForm, Visit } from '../pageForm'
 
@@ -17,8 +19,10 @@ const progress: Record<Transport['stage'], string> = {
 
 type Rows = [label: string, text: string | undefined][]
 
-const linesText = (lines: MachineCount[]) =>
-  lines.map(({ spuId, num }) => `${classes.get(spuId).name} ×${num}`).join('，')
+const linesText = (machineIds: Key[]) =>
+  linesOn(machineIds)
+    .map(({ spuId, num }) => `${classes.get(spuId).name} ×${num}`)
+    .join('，')
 
 function vehicleRows(transport: Transport): Rows {
   const { name, phone } = driverOf(transport)
@@ -26,7 +30,7 @@ function vehicleRows(transport: Transport): Rows {
     ['车辆', transport.licensePlate],
     ['运输工单', codeOf(transport)],
     ['司机', `${name} ${phone}`],
-    ['设备', linesText(planOf(transport))],
+    ['设备', linesText(transport.machineIds)],
     ['进度', progress[transport.stage]],
   ]
 }
@@ -51,7 +55,7 @@ function noticeRows(notice: Notice, visit: Visit): Rows {
     .list(carrierOrders)
     .filter(({ id, noticeId }) => noticeId === notice.id && (!asked || id === asked))
   return orders.length
-    ? orders.flatMap((order) => [['承运单号', order.code], ...tripRows(order, vehiclesFor(order))])
+    ? orders.flatMap((order) => [['承运单号', order.code], ...tripRows(tripFor(order), vehiclesFor(order))])
     : tripsOf(notice).flatMap((trip) => tripRows(trip))
 }
 

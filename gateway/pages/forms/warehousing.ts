@@ -1,6 +1,6 @@
-import { swapMachine } from '../../business/swapMachine'
-import { release } from '../../business/warehouseMoves'
+import { swapMachines } from '../../business/swapMachine'
 import { Refusal } from '../../refusal'
+import { standOf } from '../../business/yards'
 import { inspectionOf } from '../../seed/inspections'
 import { machines } from '../../seed/machines'
 import { models, skuOf } from '../../seed/models'
@@ -43,7 +43,10 @@ const changeDevice: PageForm = {
     {
       name: 'replacement',
       label: '更换为',
-      options: replacements(visit).map(({ id, factoryNo }) => [id, factoryNo]),
+      options: replacements(visit).map((machine) => [
+        machine.id,
+        `${machine.factoryNo}（${standOf(machine).name}）`,
+      ]),
     },
   ],
   actions: (visit) => (replacements(visit).length ? { 确认更换: change } : {}),
@@ -57,9 +60,7 @@ function change(visit: Visit): Step[] {
   if (notice.stage !== 'outbound' || inspectionOf('outbound', notice.id, machine.id)) {
     throw new Refusal(400, '设备已验机，不能更换')
   }
-  swapMachine(notice, machine.id, chosen.id)
-  machines.update(chosen, { status: machine.status, orderId: notice.orderId })
-  release(machine)
+  swapMachines(notice, [[machine.id, chosen.id]])
   return [tell('REFRESH_STOCK_DEVICE_DETAIL'), back]
 }
 

@@ -1,0 +1,99 @@
+import { Apis } from '@/services/apis'
+import { askAs } from '../askAs'
+import { accountOf, accounts } from '../seed/accounts'
+import { machines } from '../seed/machines'
+import { messages } from '../seed/messages'
+import { notices, type Notice } from '../seed/notices'
+import { transportsOf, type Transport } from '../seed/transports'
+import { warehouses } from '../seed/warehouses'
+import { startAnew } from '../store'
+import { inDays } from '../time'
+import { swapMachines } from './swapMachine'
+import { tellNext } from './tellNext'
+import { keepAt, yardOf, type Yard } from './yards'
+
+const manager = accountOf('13800000001')!
+const dispatcher = accountOf('13800000006')!
+const store = askAs(manager)
+
+beforeEach(startAnew)
+
+/** An entry whose lorries are still to set off, with the first one's driver. */
+function pendingEntry() {
+  const entry = notices.all().find(({ id, kind, merchantId, stage }) => {
+    const isOpen = kind === 'ENTER_NOTICE' && stage === 'outbound' && merchantId === manager.merchantId
+    return isOpen && transportsOf(id).length > 0
+  })!
+  const [lorry] = transportsOf(entry.id)
+  return { entry, lorry: lorry!, driver: accounts.get(lorry!.driverId) }
+}
+
+const textsFor = (accountId: string) =>
+  messages
+    .all()
+    .filter((message) => message.accountId === accountId)
+    .map(({ content }) => content)
+
+const yardsOf = ({ machineIds }: Transport) => {
+  const own = yardOf(machines.get(machineIds[0]!))
+  const other = warehouses
+    .all()
+    .find(({ id, merchantId }) => merchantId === manager.merchantId && id !== own.id)!
+  return [own, other] as const
+}
+
+/** A free machine that stands in a yard takes the place of the lorry's first. */
+function exchange(entry: Notice, { machineIds }: Transport, yard: Yard) {
+  const come = machines.all().find(({ merchantId, status }) => {
+    return merchantId === manager.merchantId && status === 'leaveUnused'
+  })!
+  keepAt(come, yard)
+  swapMachines(entry, [[machineIds[0]!, come.id]])
+}
+
+type Change = (entry: Notice, lorry: Transport) => unknown
+
+test.each<[string, string, Change]>([
+  [
+    'is moved to another day',
+    '卸车时间由',
+    ({ id }) => {
+      const sent = { noticeTicketId: id, enterSiteTime: inDays(5, 14), command: '1' }
+      return store(Apis.performance.enter.modify, sent)
+    },
+  ],
+  [
+    'is cancelled',
+    '已取消',
+    ({ id }) => store(Apis.performance.enter.cancel, { noticeTicketId: id, cancelReason: ['PLAN_CHANGED'] }),
+  ],
+  [
+    'gets a machine of another yard',
+    '装车地由',
+    (entry, lorry) => tellNext(manager, () => exchange(entry, lorry, yardsOf(lorry)[1])),
+  ],
+])('driver and dispatcher are told when an entry %s', async (_, told, change) => {
+  const { entry, lorry, driver } = pendingEntry()
+  const people = [driver.id, dispatcher.id]
+  const before = people.map((id) => textsFor(id).length)
+  await change(entry, lorry)
+  const news = people.map((id, index) => textsFor(id).slice(before[index]))
+  expect(news).toEqual([[expect.stringContaining(told)], [expect.stringContaining(told)]])
+})
+
+test('a driver who is in the yard is sent nowhere else, and who was shown another yard does not clock in', async () => {
+  const { entry, lorry, driver } = pendingEntry()
+  const { detail, driverClock } = Apis.delivery.enter
+  const query = { transportWorkOrderId: lorry.id }
+  const placeShown = async () => (await askAs(driver)(detail, query))!.loadingInfo!.loadingAddress!
+  const clockIn = (address: unknown) =>
+    askAs(driver)(driverClock, { ...query, clockType: 'LOADING_CLOCK', lat: 30, lng: 114, address })
+  const [own, other] = yardsOf(lorry)
+  const { address: old } = await placeShown()
+  for (const id of lorry.machineIds) keepAt(machines.get(id), other)
+  expect(await clockIn(old)).toMatchObject({ result: false, info: expect.stringContaining('装车地') })
+  const { address } = await placeShown()
+  expect(address).toBe(other.place.address)
+  expect(await clockIn(address)).toMatchObject({ result: true })
+  expect(() => exchange(entry, lorry, own)).toThrow(other.name)
+})
