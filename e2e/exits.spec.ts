@@ -171,7 +171,7 @@ test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {
   await button(page, '退场状态').click()
   await page.getByRole('radio', { name: '待确认' }).click()
   await button(page, '确认').click()
-  await page.getByText(rows?.[0]?.projectName ?? '').click()
+  await page.getByText(rows?.[0]?.projectName ?? '', { exact: true }).click()
 
   const leaseEnd = async () =>
     (await call(exit.detail, { noticeId }, token))?.devices?.[0]?.leaseEndDate?.slice(0, 10)

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
 import { tagsWith, wishesOf } from '../business/agreement'
 import { availableDevice } from '../business/availableDevice'
-import { reserve, siteOf, stockFor, waitingNotice, yardsAround } from '../business/dispatching'
+import { reserve, siteOf, stockFor, waitingNotice } from '../business/dispatching'
 import { processOf } from '../business/excavatorSteps'
 import { isPhone } from '../business/isPhone'
 import { lastDayOf } from '../business/noticeDays'
@@ -13,7 +13,7 @@ import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
 import { machines, spuOf, type Machine } from '../seed/machines'
-import { classes } from '../seed/models'
+import { skuOf } from '../seed/models'
 import { notices, type Notice, type OwnVehicle } from '../seed/notices'
 import { orders } from '../seed/orders'
 
@@ -22,10 +22,9 @@ const CUSTOMER = 2
 on(Apis.excavator.enter.dispatchInfo, (call) => {
   const notice = waitingNotice(call, 'ENTER_NOTICE')
   const { id, name, place } = siteOf(notice)
-  const [nearest] = yardsAround(call, notice)
   const order = orders.get(notice.orderId)
   const wishes = wishesOf(order)
-  const taken = new Set<string>()
+  const proposed = new Set<Machine>()
   return {
     processCode: processOf(notice)[0],
     logisticsMethod: notice.logisticsMethod === CUSTOMER ? CUSTOMER : 1,
@@ -35,19 +34,18 @@ on(Apis.excavator.enter.dispatchInfo, (call) => {
     receiverOnSite: partiesOf(notice).receiver,
     deliveryDate: notice.time,
     deviceList: requirementsOf(notice).flatMap(({ lineId, customerSellItemId: spuId, count, tags }) => {
-      // One machine is proposed for each line: the one that the customer wants, or one of its kind that stands near.
-      const stock = stockFor(call, notice, spuId)
-        .filter((machine) => !taken.has(machine.id))
-        .map((machine) => availableDevice(machine, order))
-      const proposed =
-        stock.find(({ preDevice }) => preDevice) ??
-        stock.find(({ fullAddress }) => fullAddress === nearest?.yard.place.fullAddress)
-      if (proposed) taken.add(proposed.deviceInstanceId)
+      const wish = wishes.get(lineId)
+      // One machine is proposed for each line: the one that the customer wants, or the nearest of the ordered model.
+      const stock = stockFor(call, notice, spuId).filter((machine) => !proposed.has(machine))
+      const machine =
+        stock.find(({ factoryNo }) => factoryNo === wish?.preferred) ??
+        stock.find(({ modelId }) => skuOf(modelId) === wish?.skuId)
+      if (machine) proposed.add(machine)
       return Array.from({ length: count }, (_, turn) => ({
-        ...(turn ? undefined : proposed),
+        ...(machine && !turn ? availableDevice(machine, order) : undefined),
         skuId: spuId,
-        skuName: classes.get(spuId).name,
-        tags: [...tags, ...(wishes.get(lineId)?.tags ?? [])],
+        skuName: wish?.name,
+        tags: [...tags, ...(wish?.tags ?? [])],
         orderDeviceId: `${lineId}-${turn}`,
         sellItemId: spuId,
         customerSellItemId: spuId,

@@ -11,6 +11,7 @@ import {
   launchedOrder,
   leavingLines,
   machinesOnSite,
+  mayStillCome,
   nameOf,
   openLines,
   runningOrder,
@@ -61,17 +62,20 @@ on(excavatorOrder.enterApply, (call) => {
   const order = enteredOrder(call)
   return {
     ...launchedContract(order),
-    devices: openLines(order).map(({ line, num }) => ({
-      contractDeviceId: line.id,
-      deviceName: nameOf(line.spuId),
-      skuName: nameOf(line.spuId),
-      tags: wishesFor(order, line).tags,
-      count: num,
-      useDays: line.leasingDays,
-      leasingDays: line.leasingDays,
-      entryDate: order.entryDate,
-      appurtenance: wishesFor(order, line).accessories,
-    })),
+    devices: openLines(order).map(({ line, num }) => {
+      const { name, tags, accessories } = wishesFor(order, line)
+      return {
+        contractDeviceId: line.id,
+        deviceName: nameOf(line.spuId),
+        skuName: name,
+        tags: [...tags, mayStillCome(num)],
+        count: num,
+        useDays: line.leasingDays,
+        leasingDays: line.leasingDays,
+        entryDate: order.entryDate,
+        appurtenance: accessories,
+      }
+    }),
   }
 })
 

@@ -17,7 +17,7 @@ on(Apis.excavator.enter.detail, (call) => {
     receiverOnSite: receiver,
     deliveryDate: notice.time,
     enterDeviceList: requirementsOf(notice).map((line) => ({
-      skuName: line.customerSellItemName,
+      skuName: wishes.get(line.lineId)?.name,
       count: line.count,
       tags: [...line.tags, ...(wishes.get(line.lineId)?.tags ?? [])],
       appurtenance: wishes.get(line.lineId)?.accessories,

@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder, OrderLinkRow } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
-import { demandLine } from '../business/businessRecord'
+import { demandLine } from '../business/demandLine'
 import { cancelOrder } from '../business/cancelOrder'
 import { contractRecord } from '../business/contractRecord'
 import { allowForContract, contractButtons, contractOf } from '../business/contracts'

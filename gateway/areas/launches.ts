@@ -15,6 +15,7 @@ import {
   leavingLines,
   machineCount,
   machinesOnSite,
+  mayStillCome,
   nameOf,
   notBeforeNow,
   openLines,
@@ -62,7 +63,7 @@ on(enter.apply, (call) => {
     devices: openLines(order).map(({ line, num }) => ({
       customerOrderDeviceId: line.id,
       deviceName: nameOf(line.spuId),
-      tags: [`租期${line.leasingDays}天`],
+      tags: [`租期${line.leasingDays}天`, mayStillCome(num)],
       num,
       orderDeviceNum: line.num,
       leasingDays: line.leasingDays,

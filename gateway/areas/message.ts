@@ -12,9 +12,10 @@ const statusOf = ({ status, outcome }: Message) => (status === 'UNREAD' && outco
 const isUnread = (message: Message) => statusOf(message) === 'UNREAD'
 
 function record(call: Call, message: Message) {
-  const { accountId, about, bannerUrl, outcome, ...shown } = message
-  const { id, navigate, buttons } = shown
+  const { accountId, about, bannerUrl, outcome, text, ...kept } = message
   const done = outcome?.()
+  const shown = outcome && !done ? { ...kept, ...text?.() } : kept
+  const { id, navigate, buttons } = shown
   return {
     ...shown,
     taskId: id,

@@ -1,5 +1,6 @@
 // What was agreed for an order: its lines, each at its own price, and its terms. Launches, dispatch, bills, papers and
 // screens ask here.
+import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { recordIn } from '@/services/recordIn'
 import type { Notice } from '../seed/notices'
@@ -7,6 +8,7 @@ import { spuOf } from '../seed/machines'
 import { opportunities, type Demand } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import type { Key } from '../store'
+import { demandLine } from './demandLine'
 
 /** So many machines of one type at one price. An order may have two lines of the same type. */
 export type AgreedLine = Demand & { id: string }
@@ -46,9 +48,15 @@ export function specialsOf(order: Order) {
 const textsOf = (value: unknown) => (Array.isArray(value) ? value.map(String) : [])
 
 /** What was agreed about a line's machines beyond their price. */
-export function wishesFor({ addenda }: Order, { id, lease }: AgreedLine) {
+export function wishesFor({ addenda }: Order, line: AgreedLine) {
+  const { id, lease } = line
   const { deviceTags, otherAccessories, preDeviceInstanceSN } = recordIn(lease?.extInfo)
+  const { spuName, spuMapping } = demandLine(line)
+  const [sku] = listOf(listOf(spuMapping?.mappings)[0]?.skuList)
   return {
+    /** An excavator is ordered by the first model of its line, though others may do. */
+    skuId: sku?.skuId,
+    name: sku?.skuName ?? spuName,
     tags: textsOf(deviceTags),
     accessories: addenda?.accessories[id] ?? String(otherAccessories ?? ''),
     /** The number of the machine that the customer wants. */

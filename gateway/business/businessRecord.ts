@@ -1,4 +1,4 @@
-import type { BusinessRecord, DemandLine, Id } from '@/services/apis/types'
+import type { BusinessRecord, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { memberOf } from '../memberOf'
 import { accounts } from '../seed/accounts'
@@ -8,12 +8,12 @@ import { defeatReason } from '../seed/defeatReasons'
 import { dictionaryName } from '../seed/dictionaries'
 import { merchants } from '../seed/merchants'
 import { merchantSubjects } from '../seed/merchantSubjects'
-import { classes, models, skuOf, type MachineModel } from '../seed/models'
-import { opportunities, type Demand, type Opportunity } from '../seed/opportunities'
+import { opportunities, type Opportunity } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 import type { Key } from '../store'
 import { termsOf } from './agreement'
+import { demandLine } from './demandLine'
 import { wayOfPaying } from './terms'
 
 const statuses: Record<Opportunity['status'], string> = {
@@ -28,31 +28,6 @@ const statuses: Record<Opportunity['status'], string> = {
 
 const invoiceTypes = { ORDINARY_INVOICE: '普票', SPECIAL_INVOICE: '专票', NO_INVOICING: '不需要发票' }
 const invoiceNodes = { FIRST_PAY_LAST_INVOICE: '先付款后开票', FIRST_INVOICE_LAST_PAY: '先开票后付款' }
-
-/** A wanted type of machine as the app gets it. */
-export function demandLine({ modelIds = [], lease, ...demand }: Demand): DemandLine {
-  const type = classes.get(demand.spuId)
-  const category = classes.find(type.parentId)
-  const all = models.all().filter(({ spuId }) => spuId === type.id)
-  const mapping = ({ id, name, machineType, excavators }: MachineModel) => ({
-    spuMappingId: id,
-    spuMappingName: name,
-    ...(excavators && { skuList: [{ skuId: skuOf(id), skuName: machineType }] }),
-  })
-  const wanted = all.filter(({ id }) => modelIds.includes(id))
-  return {
-    ...demand,
-    spuName: type.name,
-    categoryId: category?.id,
-    categoryName: category?.name,
-    spuMapping: {
-      selectSpuType: wanted.length ? 2 : 1,
-      mappings: (wanted.length ? wanted : all).map(mapping),
-      allMappings: all.map(mapping),
-    },
-    ...lease,
-  }
-}
 
 /** Who signs for the customer: one of his companies, or himself. */
 const customerSubjectName = (id: Id | null | undefined) =>

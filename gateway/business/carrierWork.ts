@@ -2,7 +2,8 @@ import { LOGISTICS_STATUS } from '@/services/constants'
 import type { Caller } from '../caller'
 import { notices } from '../seed/notices'
 import { carrierOrders, transports, type CarrierOrder, type Transport } from '../seed/transports'
-import { carrierStatus, listStatus } from './carriage'
+import { carrierStatus, listStatus, tripFor, tripWith } from './carriage'
+import { routeOf, type Trip } from './stops'
 
 /** Arrived, but the customer has not confirmed it. */
 const isUnconfirmed = ({ noticeId }: CarrierOrder | Transport) => notices.get(noticeId).stage === 'confirm'
@@ -17,22 +18,32 @@ function tabOf(order: CarrierOrder) {
     : PROCESSING.value
 }
 
-/** The carrier orders of a tab, the newest first; all of them for a tab that there is not. */
+/** What nobody has begun yet starts with what is due first, everything else with the newest. */
+function inTurn<Row>(rows: Row[], tab: string, tripOf: (row: Row) => Trip) {
+  if (tab !== PENDING.value) return rows.toReversed()
+  const dueAt = new Map(rows.map((row) => [row, routeOf(tripOf(row)).loadingInfo.loadingTime]))
+  return rows.toSorted((one, other) => dueAt.get(one)!.localeCompare(dueAt.get(other)!))
+}
+
+/** The carrier orders of a tab; all of them for a tab that there is not. */
 export function carrierOrdersOf(caller: Caller, tab: string) {
-  const own = caller.list(carrierOrders).toReversed()
-  if (tab === UNCONFIRMED.value) return own.filter(isUnconfirmed)
-  return own.filter((order) => !tab || tabOf(order) === tab)
+  const own = caller
+    .list(carrierOrders)
+    .filter((order) => !tab || (tab === UNCONFIRMED.value ? isUnconfirmed(order) : tabOf(order) === tab))
+  return inTurn(own, tab, tripFor)
 }
 
 /** The same for vehicles. A dispatcher follows all of them, a driver his own. */
 export function transportsIn(caller: Caller, tab: string) {
   const { id, role } = caller.account
+  const isIn = (row: Transport) =>
+    tab === UNCONFIRMED.value
+      ? row.stage !== 'CANCEL' && isUnconfirmed(row)
+      : listStatus(notices.get(row.noticeId), row) === tab
   const own = caller
     .list(transports)
-    .filter(({ driverId }) => role !== 'driver' || driverId === id)
-    .toReversed()
-  if (tab === UNCONFIRMED.value) return own.filter((row) => row.stage !== 'CANCEL' && isUnconfirmed(row))
-  return own.filter((transport) => !tab || listStatus(notices.get(transport.noticeId), transport) === tab)
+    .filter((row) => (role !== 'driver' || row.driverId === id) && (!tab || isIn(row)))
+  return inTurn(own, tab, tripWith)
 }
 
 /** How many vehicles each tab holds. */

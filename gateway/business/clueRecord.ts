@@ -7,7 +7,7 @@ import { merchants } from '../seed/merchants'
 import { projects } from '../seed/projects'
 import type { Key } from '../store'
 import { today } from '../time'
-import { demandLine } from './businessRecord'
+import { demandLine } from './demandLine'
 
 const statuses: Record<ClueStatus | 'CONVERTED', string> = {
   WAIT_CONVERT: '待转化',

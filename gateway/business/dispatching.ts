@@ -19,9 +19,10 @@ export function waitingNotice(call: Call, kind: NoticeKind, name = 'noticeId') {
 
 export const siteOf = (notice: Notice) => partiesOf(notice).project
 
-/** The free machines that would do for a line, as the customer wants them; borrowed ones go last. */
-export function stockFor(call: Call, { orderId }: Notice, spuId: Key) {
-  const wanted = orders.get(orderId).lines.find((line) => line.spuId === spuId)?.modelIds ?? []
+/** The free machines that would do for a line, as the customer wants them: the nearest first, borrowed ones last. */
+export function stockFor(call: Call, notice: Notice, spuId: Key) {
+  const wanted = orders.get(notice.orderId).lines.find((line) => line.spuId === spuId)?.modelIds ?? []
+  const wayOf = ({ place }: Machine) => kilometres(place, notice.site)
   return call
     .list(machines)
     .filter(
@@ -30,7 +31,10 @@ export function stockFor(call: Call, { orderId }: Notice, spuId: Key) {
         spuOf(machine.id) === spuId &&
         (!wanted.length || wanted.includes(machine.modelId)),
     )
-    .toSorted((one, other) => Number(one.isLent ?? false) - Number(other.isLent ?? false))
+    .toSorted(
+      (one, other) =>
+        Number(one.isLent ?? false) - Number(other.isLent ?? false) || wayOf(one) - wayOf(other),
+    )
 }
 
 /** The merchant's places, the nearest to the site first. */

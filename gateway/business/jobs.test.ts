@@ -56,7 +56,7 @@ type Change = (entry: Notice, lorry: Transport) => unknown
 test.each<[string, string, Change]>([
   [
     'is moved to another day',
-    '卸车时间由',
+    '原卸车时间',
     ({ id }) => {
       const sent = { noticeTicketId: id, enterSiteTime: inDays(5, 14), command: '1' }
       return store(Apis.performance.enter.modify, sent)
@@ -69,7 +69,7 @@ test.each<[string, string, Change]>([
   ],
   [
     'gets a machine of another yard',
-    '装车地由',
+    '原装车地',
     (entry, lorry) => tellNext(manager, () => exchange(entry, lorry, yardsOf(lorry)[1])),
   ],
 ])('driver and dispatcher are told when an entry %s', async (_, told, change) => {
@@ -79,6 +79,23 @@ test.each<[string, string, Change]>([
   await change(entry, lorry)
   const news = people.map((id, index) => textsFor(id).slice(before[index]))
   expect(news).toEqual([[expect.stringContaining(told)], [expect.stringContaining(told)]])
+})
+
+test('a job that was put off is last among those that wait, and its task tells the new day', async () => {
+  const { entry, lorry, driver } = pendingEntry()
+  const put = { noticeTicketId: entry.id, enterSiteTime: inDays(5, 14), command: '1' }
+  await store(Apis.performance.enter.modify, put)
+  const ask = askAs(driver)
+  const waiting = await ask(Apis.order.transport.list, { transportWorkOrderStatus: 'PENDING' })
+  const times = waiting!.records!.map((row) => String(row!.loadingInfo!.loadingTime))
+  expect(times.length).toBeGreaterThan(1)
+  expect([times, waiting!.records!.at(-1)]).toMatchObject([
+    times.toSorted(),
+    { transportWorkOrderId: lorry.id },
+  ])
+  const { records } = (await ask(Apis.message.list, { page: 1, size: 50 }))!
+  const tasks = records!.filter((row) => row!.messageType === 'TASK').map((row) => row!.content)
+  expect(tasks).toContainEqual(expect.stringContaining(times.at(-1)!.slice(5, 16)))
 })
 
 test('a driver who is in the yard is sent nowhere else, and who was shown another yard does not clock in', async () => {

@@ -10,7 +10,7 @@ import { routeOf, yardsOn, type Trip } from './stops'
 import { change } from './telling'
 
 /** What somebody of the carrier has to do, in the words in which he is told of it. */
-type Job = Record<'装车地' | '卸车地' | '装车时间' | '卸车时间' | '设备', string>
+type Job = Record<'装车时间' | '装车地' | '卸车时间' | '卸车地' | '设备', string>
 
 /** What leaves a site is chosen there; what leaves a yard is known by its numbers. */
 const machinesText = ({ kind }: Notice, machineIds: Key[]) =>
@@ -32,10 +32,10 @@ function jobOf(trip: Trip): Job {
   const [yard, site] = [yardsOn(trip), partiesOf(notice).project.name]
   const isEntry = notice.kind === 'ENTER_NOTICE'
   return {
-    装车地: isEntry ? yard : site,
-    卸车地: isEntry ? site : yard,
     装车时间: momentOf(loadingInfo.loadingTime),
+    装车地: isEntry ? yard : site,
     卸车时间: momentOf(unloadingInfo.unloadingTime),
+    卸车地: isEntry ? site : yard,
     设备: machinesText(notice, trip.machineIds),
   }
 }
@@ -54,15 +54,13 @@ export function dispatchersJob(order: CarrierOrder) {
 }
 
 export const jobText = (job: Job | undefined) =>
-  job ? `${job.装车时间}从${job.装车地}到${job.卸车地}，运输${job.设备}` : ''
+  job ? `${job.装车时间}在${job.装车地}装车，${job.卸车时间}到${job.卸车地}卸车：${job.设备}` : ''
 
-/** How a job reads otherwise than before. */
+/** What a job was otherwise before. */
 function changesOf(job: Job | undefined, was: Job | undefined) {
   if (!job || !was) return []
   const labels = Object.keys(job) as (keyof Job)[]
-  return labels
-    .filter((label) => job[label] !== was[label])
-    .map((label) => `${label}由${was[label]}改为${job[label]}`)
+  return labels.filter((label) => job[label] !== was[label]).map((label) => `原${label}${was[label]}`)
 }
 
 type OfCarrier = Pick<CarrierOrder, 'noticeId'> & Row
@@ -85,7 +83,7 @@ function newsOf<R extends OfCarrier>({ of, name, look, who, isOff, way }: JobLin
       title: `${name}已变更`,
       when: (row, { job }) => changesOf(look(row), job).length > 0,
       who: (row, was) => who(row).filter((id) => who(was).includes(id)),
-      text: (row, { job }) => `${siteOf(row)}：${changesOf(look(row), job).join('，')}。`,
+      text: (row, { job }) => `现为${jobText(look(row))}（${changesOf(look(row), job).join('，')}）。`,
     }),
     change({
       ...shared,
@@ -96,8 +94,6 @@ function newsOf<R extends OfCarrier>({ of, name, look, who, isOff, way }: JobLin
     }),
   ]
 }
-
-const siteOf = ({ noticeId }: OfCarrier) => partiesOf(notices.get(noticeId)).project.name
 
 function logisticsPage({ noticeId }: OfCarrier) {
   const word = notices.get(noticeId).kind === 'EXIT_NOTICE' ? 'exit' : 'enter'

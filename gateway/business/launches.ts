@@ -70,6 +70,9 @@ export function openLines(order: Order) {
   return lines
 }
 
+/** Forms let a user ask for any number, so their lines say how many there are left. */
+export const mayStillCome = (num: number) => `还可进场${num}台`
+
 type SentLine = Pick<EnterApplyDevice, 'num' | 'leasingDays' | 'refitStoppers'> & { id?: unknown }
 
 /** The lines of a new entry, each by the order's own. */
@@ -91,7 +94,7 @@ export function enteringLines(order: Order, sent: SentLine[]): NoticeLine[] {
   for (const line of agreed) {
     const left = stillToCome(order, line)
     const wanted = lines.reduce((sum, { lineId, num }) => sum + (lineId === line.id ? num : 0), 0)
-    if (wanted > left) throw new Refusal(400, `${nameOf(line.spuId)}最多还可进场${left}台`)
+    if (wanted > left) throw new Refusal(400, `${nameOf(line.spuId)}最多${mayStillCome(left)}`)
   }
   return lines
 }

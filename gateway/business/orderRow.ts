@@ -3,7 +3,7 @@ import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { merchants } from '../seed/merchants'
 import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { demandLine } from './businessRecord'
+import { demandLine } from './demandLine'
 import { tagsOf } from './leaseOrder'
 import { lesseeOf } from './orderParties'
 

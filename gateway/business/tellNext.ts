@@ -13,7 +13,7 @@ export function tellNext<Result>(doer: Account | undefined, act: () => Result): 
     for (const earlier of messages.all()) {
       if (outcome && earlier.about === about && earlier.accountId === accountId) messages.remove(earlier)
     }
-    messages.add({ ...text(), about, outcome, accountId, createTime: now(), status: 'UNREAD' })
+    messages.add({ ...text(), text, about, outcome, accountId, createTime: now(), status: 'UNREAD' })
   }
   return result
 }

@@ -18,6 +18,8 @@ export type Message = MessageText & {
   status: 'UNREAD' | 'READ' | 'EXPIRED'
   /** Of a task: what waits for him in which record. */
   about?: string
+  /** How a task reads by now: its place, time or machines may have changed since it came. */
+  text?: () => MessageText
   /** Where the message leads once its task is done; undefined until then. */
   outcome?: () => NavTarget | undefined
 }
@@ -111,7 +113,7 @@ export const messages = new Collection<Message>(11001, ofPerson, (random) => {
   return accounts.all().flatMap((account) => {
     const tasks = waiting
       .filter(({ accountId }) => accountId === account.id)
-      .map(({ text, about, outcome }): Sent => ({ ...text(), about, outcome, status: 'UNREAD' }))
+      .map(({ text, about, outcome }): Sent => ({ ...text(), text, about, outcome, status: 'UNREAD' }))
     const others = noticesFor(random, account)
     const told = others.map((text, index): Sent => ({ ...text, status: stateAt(index, others.length) }))
     return inTurn(tasks, told).map((message, index) => ({

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { useReturn } from '@/kit/hooks/useReturn'
 import { Apis } from '@/services/apis'
 import type { FileRecord, HeldId, LoadedMachine, TransportWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -39,6 +41,13 @@ export function useTransport(transportWorkOrderId: HeldId) {
   const photoUrls = taken ?? data?.photos ?? []
 
   const { stage, deviceCustomerSellItems } = detail
+  // His job may have been changed while he drove. As he loads, each scan asks anew.
+  const look = () => {
+    if (stage && stage !== 'ARRIVE_LOAD_CLOCKED') void renew()
+  }
+  useFocus(look)
+  useReturn(look)
+
   useEffect(
     function outliveTheScreen() {
       if (!stage) return
