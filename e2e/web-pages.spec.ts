@@ -1,6 +1,17 @@
 // The platform's pages inside the app, and what they do with it.
 import { expect, type FrameLocator } from '@playwright/test'
-import { button, chooseFiles, followLink, login, openLink, photo, test, webPage, write } from './app'
+import {
+  button,
+  chooseFiles,
+  followLink,
+  login,
+  loseAnswer,
+  openLink,
+  photo,
+  test,
+  webPage,
+  write,
+} from './app'
 
 /** Sends a message from the page's bench; without data the example that stands there. */
 async function send(web: FrameLocator, type: string, data?: unknown) {
@@ -134,4 +145,46 @@ test('a page that does not load can be loaded again, and one that talks nonsense
   await send(web, 'setError', { type: 'network' })
   await page.getByRole('button', { name: '返回首页' }).click()
   await expect(page.getByText('工作台')).toBeVisible()
+})
+
+test('who got no answer on a page has his choice taken back before he confirms the next', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
+  const confirm = webPage(page).getByRole('button', { name: '确认报停' })
+  const confirmed = webPage(page).getByText(/已确认/)
+  await expect(confirm).toBeVisible()
+  await loseAnswer(page, { url: '/v2/pages/suspension/list' })
+  await confirm.click()
+  await expect(confirmed).toHaveCount(1)
+  await confirm.click()
+  await expect(webPage(page).getByText('该申请已处理，请重新打开')).toBeVisible()
+  await expect(confirmed).toHaveCount(1)
+  await webPage(page).getByRole('radio').check()
+  await confirm.click()
+  await expect(confirmed).toHaveCount(2)
+})
+
+test('a sum stays as it was typed when the answer gets lost and the page has changed meanwhile', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  const code = ['/single-webview', { uri: '/pay-code/order/21063' }] as const
+  await openLink(page, ...code)
+  const web = webPage(page)
+  const paid = web.locator('dt', { hasText: '已付' }).locator('+ dd')
+  const before = parseFloat(await paid.innerText())
+  const sum = web.getByRole('spinbutton')
+  const pay = web.getByRole('button', { name: '模拟客户付款' })
+  await write(sum, '120')
+  await loseAnswer(page, { url: '/pay-code/order/21063' })
+  await pay.click()
+  await expect(web.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await expect(paid).toHaveText(`${(before + 120).toFixed(2)} 元`)
+  await expect(sum).toHaveValue('120')
+  await pay.click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+  await openLink(page, ...code)
+  await expect(paid).toHaveText(`${(before + 120).toFixed(2)} 元`)
 })

@@ -2,7 +2,7 @@ import { html } from 'hono/html'
 import type { Field, PageForm, Visit } from './pageForm'
 
 const radio = ({ name, label, options = [], value = options[0]?.[0] }: Field) =>
-  html`<fieldset>
+  html`<fieldset data-field="${name}">
     <legend>${label}</legend>
     ${options.map(
       ([option, text]) =>
@@ -14,15 +14,15 @@ const radio = ({ name, label, options = [], value = options[0]?.[0] }: Field) =>
     )}
   </fieldset>`
 
-const photos = ({ label }: Field) =>
-  html`<fieldset>
+const photos = ({ name, label }: Field) =>
+  html`<fieldset data-field="${name}">
     <legend>${label}</legend>
     <div class="photos"></div>
     <button type="button" class="plain" data-upload>上传照片</button>
   </fieldset>`
 
-const fees = ({ label, fees: about }: Field) =>
-  html`<fieldset>
+const fees = ({ name, label, fees: about }: Field) =>
+  html`<fieldset data-field="${name}">
     <legend>${label}</legend>
     <ul class="fees"></ul>
     <button type="button" class="plain" data-fee="${JSON.stringify(about)}">添加附加费用</button>
@@ -30,7 +30,7 @@ const fees = ({ label, fees: about }: Field) =>
 
 const input = ({ name, label, type = 'text', value = '', isOptional }: Field) => {
   const required = isOptional ? '' : 'required'
-  return html`<label
+  return html`<label data-field="${name}"
     >${label}${
       type === 'textarea'
         ? html`<textarea name="${name}" rows="3" ${required}>${value}</textarea>`

@@ -126,10 +126,28 @@ place.addEventListener('submit', (event) => {
 
 let shown
 
-/** Draws what the gateway knows. What the user has typed stays, unless that has changed. */
+const isEntered = ({ value, defaultValue, checked, defaultChecked }) =>
+  value !== defaultValue || checked !== defaultChecked
+
+/** What the user has entered stays as the page is drawn anew, and all that he has sent while its answer is missing. */
+function keep(field) {
+  const now = place.querySelector(`[data-field="${field.dataset.field}"]`)
+  const inputs = [...field.querySelectorAll('input, textarea')]
+  // Photos and fees are no inputs.
+  const isKept = !inputs.length || isUnanswered || inputs.some(isEntered)
+  if (!now || !isKept) return
+  if (inputs[0]?.type !== 'radio') return now.replaceWith(field)
+  const chosen = inputs.find(({ checked }) => checked)?.value
+  // Where what was chosen is gone, the next press must not take another one.
+  for (const option of now.querySelectorAll('input')) option.checked = option.value === chosen
+}
+
 async function draw() {
   const { view, steps } = await call({ isUnanswered })
-  if (view !== shown) place.innerHTML = view
+  if (view === shown) return steps
+  const fields = place.querySelectorAll('[data-field]')
+  place.innerHTML = view
+  fields.forEach(keep)
   shown = view
   return steps
 }
