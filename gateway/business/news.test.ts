@@ -15,6 +15,7 @@ import { openTicketOf } from '../seed/readyTickets'
 import { repairs } from '../seed/repairs'
 import { UNDER_REVIEW } from '../seed/shopProfile'
 import { storefronts } from '../seed/storefronts'
+import { suspensions } from '../seed/suspensions'
 import { transports } from '../seed/transports'
 import { startSession } from '../sessions'
 import { startAnew } from '../store'
@@ -36,9 +37,15 @@ const { sales, keeper, repairer, driver } = people
 
 const as = (person: Person) => askAs(people[person])
 
-async function press(person: Person, path: string, params: object, action: string) {
+async function press(
+  person: Person,
+  path: string,
+  params: object,
+  action: string,
+  values: object = { remark: '请核对' },
+) {
   const token = JSON.stringify({ value: startSession(people[person]) })
-  const body = JSON.stringify({ params: { token, ...params }, values: { remark: '请核对' }, action })
+  const body = JSON.stringify({ params: { token, ...params }, values, action })
   const reply = await pages.request(`/dev/league${path}`, { method: 'POST', body })
   expect(await reply.json()).toHaveProperty('steps')
 }
@@ -186,6 +193,21 @@ const stories: Record<string, () => Story> = {
       steps: [
         [arrive, { manager: ['设备待整备'] }],
         [dispatch, { repairer: ['新的整备工单'] }],
+      ],
+    }
+  },
+  'a suspension': () => {
+    const path = '/v2/pages/suspension/list'
+    const confirm = (index: number) => () => {
+      const { id } = suspensions.seenBy(people.manager)[index]!
+      return press('manager', path, {}, '确认报停', { id })
+    }
+    return {
+      marks: () => [path],
+      steps: [
+        [nothing, { manager: ['报停申请待确认'] }],
+        [confirm(0), { manager: ['报停申请待确认'] }],
+        [confirm(1), {}],
       ],
     }
   },

@@ -2,12 +2,15 @@ import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
 import { askAs } from '../askAs'
+import { pages } from '../pages'
 import { accountOf } from '../seed/accounts'
 import { beginDelivery } from '../seed/deliveries'
 import { freeFunds, funds } from '../seed/funds'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from '../seed/merchants'
 import { notices } from '../seed/notices'
 import { orders, type Order } from '../seed/orders'
+import { suspensions } from '../seed/suspensions'
+import { startSession } from '../sessions'
 import { startAnew } from '../store'
 import { now, today } from '../time'
 import { leasesOf } from './leases'
@@ -17,6 +20,7 @@ import { yuan, type Priced } from './rent'
 beforeEach(startAnew)
 
 const staff = { store: askAs(accountOf('13800000001')!), excavator: askAs(accountOf('13800000007')!) }
+const token = JSON.stringify({ value: startSession(accountOf('13800000001')!) })
 const merchants = { store: STORE_MERCHANT, excavator: EXCAVATOR_MERCHANT }
 
 /** An order whose machines are all at work, and nothing else on its site. */
@@ -166,4 +170,36 @@ test('an exit counts from the day of delivery as it was put right', async () => 
   expect(devices![0]!.enterDeliveryDate).toBe(day)
   const rents = siteOf(order).charges.filter((charge) => charge.rent && charge.machineId === machineId)
   expect(rents[0]!.from).toBe(day)
+})
+
+test.each<[what: string, days: number, month: (days: number) => number, saved: number]>([
+  ['below what a month costs', 3, (days) => days * 100, 300],
+  ['above it, where the month has capped them partly', 3, (days) => (days - 1) * 100, 200],
+  ['above it even without them', 3, (days) => (days - 4) * 100, 0],
+  ['before the machine came', 0, (days) => days * 100, 0],
+])('days on which a machine stood still take off what they cost: %s', async (_, stood, month, saved) => {
+  const order = orders.all().find((one) => {
+    const leases = leasesOf(one)
+    const isLong =
+      leases.length > 1 && leases.every(({ begin, exit }) => !exit && dayjs().diff(begin, 'day') > 8)
+    return one.merchantId === STORE_MERCHANT && one.lines.length === 1 && isLong
+  })!
+  const [{ machineId, begin }] = leasesOf(order) as [ReturnType<typeof leasesOf>[number]]
+  const days = dayjs().diff(begin.slice(0, 10), 'day') + 1
+  const line = price({ leasingDays: 20, taxDayPrice: 100, taxMonthPrice: month(days) })
+  orders.update(order, { lines: [{ ...order.lines[0]!, ...line }] })
+  const costs = () => siteOf(order).charges.map((charge) => [charge.machineId, charge.amount] as const)
+  const before = costs()
+  const from = dayjs(begin)
+    .add(stood ? 1 : -4, 'day')
+    .format('YYYY-MM-DD')
+  const { merchantId, id: orderId } = order
+  const { id } = suspensions.add({ merchantId, orderId, machineId, from, days: 3 })
+  expect(costs()).toEqual(before)
+  const body = JSON.stringify({ params: { token }, values: { id }, action: '确认报停' })
+  await pages.request('/dev/league/v2/pages/suspension/list', { method: 'POST', body })
+  const sum = (rows: typeof before, isOwn: boolean) =>
+    rows.reduce((all, [id, amount]) => all + ((id === machineId) === isOwn ? amount : 0), 0)
+  expect(sum(before, true) - sum(costs(), true)).toBe(saved * 100)
+  expect(sum(costs(), false)).toBe(sum(before, false))
 })

@@ -10,6 +10,7 @@ import { cameToNothing, funds, type Fund } from '../seed/funds'
 import { feeTypes, inspections } from '../seed/inspections'
 import { notices, type Notice } from '../seed/notices'
 import { isSigned, orders, type Order } from '../seed/orders'
+import { suspensions } from '../seed/suspensions'
 import type { Key } from '../store'
 import { DAY, today } from '../time'
 import { lineWith, linesOf, type AgreedLine } from './agreement'
@@ -29,8 +30,8 @@ export type Charge = {
   from: string
   to: string
   amount: number
-  /** Of rent: for how many days it is due, and at what price. */
-  rent?: { days: number; rate: ReturnType<typeof rateOf> }
+  /** Of rent: for how many days it is due, on how many others the machine stood still, and at what price. */
+  rent?: { days: number; still: number; rate: ReturnType<typeof rateOf> }
 }
 
 export const sumOf = (charges: Pick<Charge, 'amount'>[]) =>
@@ -60,14 +61,27 @@ function partBefore(moment: string, whole: 0 | 1) {
 }
 
 /** A machine's time on the site, as it was or is planned. Without an end it goes on. */
-type Stay = { line: AgreedLine; begin: string; end?: string }
+type Stay = {
+  line: AgreedLine
+  begin: string
+  end?: string
+  /** Days on which it stood still, for which its customer pays nothing. */
+  still?: string[]
+}
+
+/** Whole and half days from one moment to another. */
+const daysBetween = (from: string, to: string) =>
+  Math.max(dayjs(to.slice(0, 10)).diff(from.slice(0, 10), 'day') + partBefore(to, 1) - partBefore(from, 0), 0)
 
 /** For how many days of it rent is due by the end of a day. Who has had a machine pays for half a day at least. */
-function daysOf({ begin, end }: Stay, until: string) {
+function daysOf({ begin, end, still = [] }: Stay, until: string) {
   const isOver = end !== undefined && end.slice(0, 10) <= until
   const last = isOver ? end : until
-  const days = dayjs(last.slice(0, 10)).diff(begin.slice(0, 10), 'day')
-  return Math.max(days + partBefore(last, 1) - partBefore(begin, 0), isOver ? 0.5 : 0)
+  const free = still
+    .filter((day) => day <= last)
+    .map((day) => daysBetween(begin > day ? begin : day, last.startsWith(day) ? last : day))
+  const days = free.reduce((left, part) => left - part, daysBetween(begin, last))
+  return Math.max(days, isOver ? 0.5 : 0)
 }
 
 const lastDay = ({ endDate }: Order) => (endDate < today() ? today() : endDate.slice(0, 10))
@@ -79,12 +93,24 @@ function plannedEnd(order: Order, line: AgreedLine, until: string) {
   return until > lastDay(order) && end.slice(0, 10) >= lastDay(order) ? undefined : end
 }
 
+/** On which days a machine stood still, as its merchant has confirmed. */
+function stillOn({ id }: Order, machineId: Key) {
+  const own = suspensions
+    .all()
+    .filter((row) => row.isConfirmed && row.orderId === id && row.machineId === machineId)
+    .flatMap(({ from, days }) =>
+      Array.from({ length: days }, (_, index) => dayjs(from).add(index, 'day').format(DAY)),
+    )
+  return [...new Set(own)]
+}
+
 /** The machines that have come. */
 const staysOf = (order: Order, until: string) =>
   leasesOf(order).map((lease) => {
     const line = lineWith(order, lease.entry, lease.machineId)
     const begin = rentFrom(order, lease.begin)
-    return { ...lease, line, begin, end: lease.end ?? plannedEnd(order, line, until) }
+    const still = stillOn(order, lease.machineId)
+    return { ...lease, line, begin, still, end: lease.end ?? plannedEnd(order, line, until) }
   })
 
 /**
@@ -96,15 +122,16 @@ const rentsOf = (order: Order) =>
     const { machineId, line, end = today() } = stay
     const last = end < today() ? end.slice(0, 10) : today()
     const charges: Charge[] = []
-    let before = 0
+    let before = { days: 0, still: 0 }
     for (let from = stay.begin.slice(0, 10); from <= last;) {
       const month = dayjs(from).endOf('month')
       const to = month.format(DAY) < last ? month.format(DAY) : last
       const days = daysOf(stay, to)
-      const amount = rentFor(line, days) - rentFor(line, before)
-      const rent = { days: days - before, rate: rateOf(line) }
+      const still = daysOf({ ...stay, still: [] }, to) - days
+      const amount = rentFor(line, days) - rentFor(line, before.days)
+      const rent = { days: days - before.days, still: still - before.still, rate: rateOf(line) }
       if (rent.days) charges.push({ order, machineId, kind: 'rent', name: '租金', from, to, amount, rent })
-      before = days
+      before = { days, still }
       from = month.add(1, 'day').format(DAY)
     }
     return charges

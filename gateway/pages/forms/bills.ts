@@ -13,12 +13,13 @@ import { moneyOf } from './payments'
 
 function wordsOf({ from, to, amount, rent }: Charge) {
   if (!rent) return `${from} ${yuan(amount)} 元`
-  const { days, rate } = rent
+  const { days, still, rate } = rent
   const dayRate = `日租金 ${yuan(rate.price / rate.days)} 元`
   const price = rate.days === 1 ? '' : `（月租金 ${yuan(rate.price)} 元 ÷ ${rate.days}）`
   const isCapped = Math.abs((days * rate.price) / rate.days - amount) > 1
   const most = isCapped ? `，累计以月租金 ${yuan(rate.most)} 元/30日为限` : ''
-  return `${from} 至 ${to}，${dayRate}${price} × ${days} 天${most} = ${yuan(amount)} 元`
+  const pause = still ? `（报停 ${still} 天不计）` : ''
+  return `${from} 至 ${to}，${dayRate}${price} × ${days} 天${pause}${most} = ${yuan(amount)} 元`
 }
 
 /** How a machine's sum comes about, from its day rate on. */

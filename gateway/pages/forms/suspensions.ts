@@ -1,32 +1,13 @@
-import { receivableFor } from '../../business/billing'
-import { yuan } from '../../business/rent'
 import { Refusal } from '../../refusal'
-import { adjustments } from '../../seed/adjustments'
 import { machines } from '../../seed/machines'
 import { orders } from '../../seed/orders'
 import { projects } from '../../seed/projects'
 import { suspensions } from '../../seed/suspensions'
 import { tell, type PageForm, type Step, type Visit } from '../pageForm'
 
-/** The rent of the days comes off the month in which they began. */
 function confirm(visit: Visit): Step[] {
   const suspension = visit.find(suspensions, visit.value('id'))
   if (!suspension || suspension.isConfirmed) throw new Refusal(409, '该申请已处理，请重新打开')
-  const { merchantId, orderId, machineId, from, days } = suspension
-  const { projectId, customerId } = orders.get(orderId)
-  const month = from.slice(0, 7)
-  const charge = receivableFor(visit, projectId, customerId)
-    .bills.find((bill) => bill.month === month)
-    ?.charges.find((row) => row.machineId === machineId && row.rent)
-  if (!charge?.rent) throw new Refusal(400, '该设备当月没有租金')
-  const { price, days: unit } = charge.rent.rate
-  const saved = Math.round((price * days) / unit)
-  adjustments.add({
-    ...{ merchantId, projectId, customerId, month },
-    name: '报停减免',
-    amount: -Number(yuan(saved)),
-    note: `${machines.get(machineId).selfNo} 自 ${from} 起停工 ${days} 天`,
-  })
   suspensions.update(suspension, { isConfirmed: true })
   return [tell('REFRESH_HOME'), { type: 'open', data: '' }]
 }
