@@ -170,7 +170,7 @@ test('an exit is launched from an order once its time is allowed', async ({ page
   await pickTime(page, '计划退租时间')
   await expect(page.getByRole('button', { name: /^计划离场时间：\d{4}/ })).toBeVisible()
   await box(page, '现场接收人').click()
-  await page.getByText(/^冯卫东 1\d{10}$/).click()
+  await page.getByText(/^杜桂英 1\d{10}$/).click()
   await button(page, '提交').click()
   await expect(page.getByText(/^当前最早可预约/)).toBeVisible()
   await button(page, '知道了').click()
@@ -187,7 +187,7 @@ test('an exit is launched from an order once its time is allowed', async ({ page
   expect(others).toEqual([])
   expect(await call(Apis.enter.notice.exitDetail, { noticeId }, token)).toMatchObject({
     customerOrderId: orderId,
-    constructionReceiver: { personName: '冯卫东' },
+    constructionReceiver: { personName: '杜桂英' },
     exitDeviceList: [{ count: 1 }],
   })
 })
@@ -256,17 +256,17 @@ test('an excavator comes on the day that it is wanted, to the person who is name
   const number = box(page, '联系电话')
   const herPhone = await number.inputValue()
   await write(name, '')
-  await page.keyboard.insertText('丁国强')
-  await page.getByText(/^丁国强 1\d{10}$/).click()
-  await expect(name).toHaveValue('丁国强')
+  await page.keyboard.insertText('何明')
+  await page.getByText(/^何明 1\d{10}$/).click()
+  await expect(name).toHaveValue('何明')
   const phone = await number.inputValue()
-  await expect(page.getByText(`丁国强 ${phone}`)).toBeHidden()
+  await expect(page.getByText(`何明 ${phone}`)).toBeHidden()
 
   // A known person's whole name brings that person's phone number; any other name leaves the number alone.
   for (const [text, itsPhone] of [
     ['程志明', herPhone],
     ['程', herPhone],
-    ['丁国强', phone],
+    ['何明', phone],
   ] as const) {
     await write(name, '')
     await page.keyboard.insertText(text)
@@ -281,5 +281,5 @@ test('an excavator comes on the day that it is wanted, to the person who is name
   await lines.nth(1).click()
   await button(page, '下一步').click()
   await expect(day('2040-02-10')).toBeVisible()
-  await expect(name).toHaveValue('丁国强')
+  await expect(name).toHaveValue('何明')
 })

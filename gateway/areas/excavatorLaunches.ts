@@ -20,15 +20,16 @@ import {
   timeIn,
 } from '../business/launches'
 import { leasesOf } from '../business/leases'
-import { freightLeft, owedFor } from '../business/reckoning'
+import { freightLeft, owedFor, siteOf } from '../business/reckoning'
 import { yuan } from '../business/rent'
-import { daysBehind, hoursBehind } from '../business/workSheet'
+import { hoursBehind } from '../business/workSheet'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
 import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
+import type { Key } from '../store'
 
 const { order: excavatorOrder, enter, exit } = Apis.excavator
 
@@ -102,6 +103,11 @@ const endEntry = onCreate(enter.create, (call) => {
 on(excavatorOrder.exitApply, (call) => {
   const order = runningOrder(call)
   const leases = leasesOf(order).toReversed()
+  const { charges } = siteOf(order)
+  const rentDays = (machineId: Key) =>
+    charges
+      .filter((charge) => charge.order === order && charge.machineId === machineId)
+      .reduce((sum, { rent }) => sum + (rent?.days ?? 0), 0)
   return {
     ...launchedContract(order),
     orderId: order.id,
@@ -117,7 +123,7 @@ on(excavatorOrder.exitApply, (call) => {
         factoryNo,
         tags: [...(isLent ? ['外协'] : []), ...(wishes?.tags ?? [])],
         appurtenance: wishes?.accessories,
-        rentDays: daysBehind({ begin }),
+        rentDays: rentDays(machineId),
         runningTime: hoursBehind({ machineId, begin }),
         coordination: isLent,
         enterLogisticsMethods: lease?.entry.logisticsMethod ?? 1,

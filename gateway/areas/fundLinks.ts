@@ -35,6 +35,7 @@ on(Apis.projectBilling.unlinkedAmountList, (call) =>
     call
       .list(transfers)
       .filter(({ isLinked }) => !isLinked)
+      .sort((one, other) => other.time.localeCompare(one.time))
       .map(unlinkedFund),
   ),
 )

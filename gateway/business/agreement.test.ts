@@ -12,6 +12,8 @@ import { orders, type Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { startAnew } from '../store'
 import { inDays, now } from '../time'
+import { completeSigning } from './completeSigning'
+import { confirmationRows } from './confirmationPaper'
 import { siteOf } from './reckoning'
 
 const ask = askAs(accountOf('13800000007')!)
@@ -40,7 +42,7 @@ async function agree({ terms, logisticFee = 900, lines = [byMonth], entry = 0 }:
     devices: lines.map((line) => ({ spuId, ...line })),
     settlementTerm: { settlementPaymentType: 'REPAY_ON_TIME', logisticsExemptionRule: 1, ...terms },
   })
-  orders.update(order, { status: 'COMPLETED_SIGN' })
+  completeSigning(order)
   return order
 }
 
@@ -50,17 +52,22 @@ const owedFor = async ({ id: orderId }: Order) =>
 const paidFor = (order: Order) =>
   funds.all().reduce((sum, { orderId, amount }) => sum + (orderId === order.id ? amount : 0), 0)
 
-/** The customer pays what is due before his machines come, and not a cent less. */
+/** Puts what the customer has transferred on his order: until then no machine may come. */
 async function payAhead(order: Order) {
   const owed = await owedFor(order)
-  const { id: orderId, merchantId, customerId } = order
-  const pay = (amount: number) =>
-    funds.add({ merchantId, customerId, orderId, amount, way: '微信支付', time: now() })
   if (!owed) return
-  pay(owed - 0.01)
-  const launching = ask(Apis.excavator.order.enterApply, { customerOrderId: orderId })
-  await expect(launching).rejects.toThrow('还需预付0.01元')
-  pay(0.01)
+  const { id, projectId } = order
+  const launching = ask(Apis.excavator.order.enterApply, { customerOrderId: id })
+  await expect(launching).rejects.toThrow(`还需预付${owed.toFixed(2)}元`)
+  const { records: came } = await ask(Apis.projectBilling.unlinkedAmountList, { size: 50 })
+  const { billPayFlowId, payAmount: allocateAmount, associableLessees } = came![0]!
+  expect(Number(allocateAmount)).toBe(owed)
+  // His site is offered for it, though it has cost nothing yet.
+  const keyword = associableLessees![0]!.lesseeName
+  const { records: sites } = await ask(Apis.projectBilling.projectPageExc, { keyword, size: 50 })
+  expect(sites!.map((site) => site.projectId)).toContain(projectId)
+  const paymentAllocateAmountList = [{ specificBizDataId: id, allocateAmount }]
+  await ask(Apis.projectBilling.linkAmountForOrders, { billPayFlowId, paymentAllocateAmountList })
 }
 
 /** Brings what was ordered onto the site on a day, each machine for the line that it was chosen for. */
@@ -112,6 +119,13 @@ test.each([
   const { devices } = (await ask(Apis.excavator.order.exitApply, { customerOrderId: order.id }))!
   expect(devices).toHaveLength(2)
   const shift = chargesOf(order, 'rent').find(({ amount }) => amount === 400000)!
+  const confirmed = notices
+    .all()
+    .filter(({ orderId }) => orderId === order.id)
+    .flatMap(confirmationRows)
+    .map(String)
+  const row = confirmed.findIndex((text) => text.includes(machines.get(shift.machineId).factoryNo))
+  expect(confirmed[row - 1]).toContain('2000元/台班')
   await ask(Apis.excavator.exit.submit, {
     ...{ customerOrderId: order.id, devices: [{ deviceInstanceId: shift.machineId }] },
     ...{

@@ -2,10 +2,10 @@ import dayjs from 'dayjs'
 import type { Caller } from '../caller'
 import { Refusal } from '../refusal'
 import { customers, type Customer } from '../seed/customers'
-import { orders } from '../seed/orders'
+import { isSigned, orders, type Order } from '../seed/orders'
 import { projects, type Project } from '../seed/projects'
 import { DAY, today } from '../time'
-import { monthOf, siteOf, sumOf, type Charge } from './reckoning'
+import { monthOf, owedFor, siteOf, sumOf, type Charge } from './reckoning'
 
 export type Bill = {
   id: string
@@ -56,12 +56,14 @@ export function receivableOf(project: Project, customer: Customer) {
 
 export type Receivable = ReturnType<typeof receivableOf>
 
-/** The caller's sites that have cost their customers something. */
+const isOwedAhead = (order: Order) => isSigned(order) && owedFor(order) > 0
+
+/** The caller's sites that have cost their customers something, or are to be paid ahead. */
 export function receivablesOf(caller: Caller) {
   const pairs = new Map(caller.list(orders).map((order) => [`${order.projectId}-${order.customerId}`, order]))
   return [...pairs.values()]
     .map(({ projectId, customerId }) => receivableOf(projects.get(projectId), customers.get(customerId)))
-    .filter(({ total }) => total > 0)
+    .filter(({ total, orders: own }) => total > 0 || own.some(isOwedAhead))
 }
 
 /** A site and its customer, both as they were sent. */

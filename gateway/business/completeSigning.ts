@@ -1,7 +1,12 @@
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
+import { merchantSubjects } from '../seed/merchantSubjects'
 import { opportunities } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
-import { today } from '../time'
-import { frameworkOf } from './orderParties'
+import { transfers } from '../seed/transfers'
+import { partOf } from '../store'
+import { now, today } from '../time'
+import { frameworkOf, lesseeOf } from './orderParties'
+import { owedFor } from './reckoning'
 
 /** Nobody has signed yet, or not as the manager wants it. */
 export const isUnsigned = ({ status }: Order) =>
@@ -10,6 +15,25 @@ export const isUnsigned = ({ status }: Order) =>
 /** A person has signed, and the machines may come; his company has still to take the order over. */
 export const awaitsCompany = ({ status, staged, uploaded }: Order) =>
   status === 'COMPLETED_SIGN' && staged?.status === 1 && !uploaded
+
+/** Nobody collects from who rents excavators: he transfers by himself what he has promised to pay ahead. */
+function payAhead(order: Order) {
+  const { id, merchantId } = order
+  const owed = owedFor(order)
+  const [subject] = partOf(merchantSubjects, merchantId)
+  if (!owed || !subject) return
+  const { name } = lesseeOf(order)
+  transfers.add({
+    merchantId,
+    subjectId: subject.id,
+    amount: owed / 100,
+    payer: name,
+    accountNo: '6217002870001234567',
+    postscript: `DD${id}预付款`,
+    time: now(),
+    lessees: [name],
+  })
+}
 
 /** Somebody has signed for the customer: online, or on the papers that the manager has approved. */
 export function completeSigning(order: Order, papers = order.uploaded) {
@@ -26,4 +50,5 @@ export function completeSigning(order: Order, papers = order.uploaded) {
     },
   })
   opportunities.update(opportunities.get(order.opportunityId), { status: 'SIGNED' })
+  if (order.merchantId === EXCAVATOR_MERCHANT) payAhead(order)
 }

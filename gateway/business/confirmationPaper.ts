@@ -6,7 +6,7 @@ import { classes, models } from '../seed/models'
 import type { Notice } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { linesOf } from './agreement'
+import { lineWith, linesOf } from './agreement'
 import { dayOf, lastDayOf } from './noticeDays'
 import { lesseeOf, lessorOf } from './orderParties'
 import { rentText } from './orderPapers'
@@ -27,15 +27,19 @@ export function confirmationRows(notice: Notice): string[][] {
     ['工程名称', projects.get(order.projectId).name],
     ['订单编号', `DD${orderId}`],
     ...(isTogether ? [[kind === 'ENTER_NOTICE' ? '进场时间' : '退租时间', time]] : []),
-    ...lines.map(({ lineId, spuId, num }) => {
+    // Each machine stands below the line by which it is rented.
+    ...lines.flatMap(({ lineId, spuId, num }) => {
       const ordered = linesOf(order).find(({ id }) => id === lineId)
-      return [classes.get(spuId).name, [`${num}台`, ordered && rentText(ordered)].filter(Boolean).join('，')]
-    }),
-    ...machineIds.map((id) => {
-      const { modelId, selfNo, factoryNo } = machines.get(id)
-      const { name, excavators } = models.get(modelId)
-      const day = isTogether ? '' : dayOf(notice, id).slice(0, 10)
-      return [name, [excavators ? factoryNo : selfNo, day].filter(Boolean).join('，')]
+      const own = machineIds.filter((id) => lineWith(order, notice, id).id === lineId)
+      return [
+        [classes.get(spuId).name, [`${num}台`, ordered && rentText(ordered)].filter(Boolean).join('，')],
+        ...own.map((id) => {
+          const { modelId, selfNo, factoryNo } = machines.get(id)
+          const { name, excavators } = models.get(modelId)
+          const day = isTogether ? '' : dayOf(notice, id).slice(0, 10)
+          return [name, [excavators ? factoryNo : selfNo, day].filter(Boolean).join('，')]
+        }),
+      ]
     }),
   ]
 }

@@ -3,6 +3,7 @@ import { Refusal } from '../refusal'
 import { orders, type Order, type OrderStatus } from '../seed/orders'
 import { isAllSent } from './launches'
 import { hasEntered } from './orderSteps'
+import { owedFor } from './reckoning'
 
 /** The caller's order whose contract a field names. */
 export function contractOf(call: Call, name = 'contractId') {
@@ -22,8 +23,11 @@ const buttons: Partial<Record<OrderStatus, string[]>> = {
   END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
 }
 
+/** Machines may come as long as some are left to come, and what is due before was paid. */
+const canEnter = (order: Order) => !isAllSent(order) && !owedFor(order)
+
 export const contractButtons = (order: Order) => [
-  ...(buttons[order.status] ?? []).filter((code) => code !== 'BUTTON_ORDER_ENTER' || !isAllSent(order)),
+  ...(buttons[order.status] ?? []).filter((code) => code !== 'BUTTON_ORDER_ENTER' || canEnter(order)),
   ...(order.status === 'COMPLETED_SIGN' && !hasEntered(order) ? ['BUTTON_ORDER_CANCEL'] : []),
 ]
 

@@ -65,8 +65,10 @@ test('a machine has run for its project since it came, and not for all its life'
   const rows = replies.flatMap((reply) => reply?.devices ?? [])
   expect(rows.length).toBeGreaterThan(0)
   for (const { rentDays, runningTime } of rows) {
-    expect(Number(runningTime)).toBeGreaterThanOrEqual(Number(rentDays) * 6)
-    expect(Number(runningTime)).toBeLessThanOrEqual(Number(rentDays) * 9)
+    // Today is paid for, but not yet written down.
+    const days = Math.max(Number(rentDays) - 1, 0)
+    expect(Number(runningTime)).toBeGreaterThanOrEqual(days * 6)
+    expect(Number(runningTime)).toBeLessThanOrEqual(days * 9)
   }
 })
 

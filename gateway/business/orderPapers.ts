@@ -58,6 +58,8 @@ function paymentLines(order: Order) {
   const { settlementTerm, extInfo } = agreedRecord(order)
   const terms = settlementTerm ?? {}
   const { settlementPaymentTypeOther } = recordIn(extInfo)
+  const isOnTime = terms.settlementPaymentType === 'REPAY_ON_TIME'
+  const settled = settledOn(terms)
   const payment = [
     settlementPaymentTypeOther || paymentOf(order).text,
     ...figuresOf([
@@ -65,11 +67,11 @@ function paymentLines(order: Order) {
       ['进场当天支付', terms.enterDayPay, '元'],
       ['进场前预付', terms.beforeEnterPrepay, '元'],
     ]),
-    // Forms propose these for every way of paying.
-    ...(terms.settlementPaymentType === 'REPAY_ON_TIME'
+    // Forms propose these whether they ask for them or not.
+    ...(isOnTime ? figuresOf([['账期', terms.payDays, '天']]) : []),
+    ...(isOnTime && !settled
       ? figuresOf([
           ['每月', terms.reconciliationDay, '号对账'],
-          ['账期', terms.payDays, '天'],
           ['每次支付', terms.payRatio, '%'],
           ['全部退场后', terms.afterExitPayDays, '天内付清'],
         ])
@@ -85,7 +87,7 @@ function paymentLines(order: Order) {
   return [
     ['进退场运费', `${yuan(freightOf(order))}元`, exemptionOf(order)?.clause],
     ['付款方式', ...payment],
-    ['结算方式', settledOn(terms)],
+    ['结算方式', settled],
     ['开票', ...invoice],
     ['起租规则', startOf(order)?.text],
   ].flatMap(([title, ...texts]) => {

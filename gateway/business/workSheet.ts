@@ -7,7 +7,7 @@ export const hoursOn = ({ machineId }: Pick<Lease, 'machineId'>, day: string) =>
   6 + ((Number(machineId) + Number(day.slice(8))) % 4)
 
 /** The days behind a machine since it came to its site. */
-export const daysBehind = ({ begin }: Pick<Lease, 'begin'>) =>
+const daysBehind = ({ begin }: Pick<Lease, 'begin'>) =>
   Math.max(dayjs(today()).diff(begin.slice(0, 10), 'day'), 0)
 
 /** How many hours it has worked there. */

@@ -33,7 +33,7 @@ const widthOf = (text: string) => SIZE * (text.length - text.replace(/[^ -~]/g, 
 /** A text in lines of a page's width. Numbers stay whole, and no line begins with the end of a clause. */
 export function wrapped(text: string): string[] {
   const lines = ['']
-  for (const piece of text.match(/([!-~]+|[^!-~])[，。；、）]*/gu) ?? []) {
+  for (const piece of text.match(/([!-~]+|[^!-~])[，。；、）)]*/gu) ?? []) {
     const line = lines.at(-1) + piece
     if (widthOf(line) > PAGE.width - 2 * LEFT) lines.push(piece)
     else lines[lines.length - 1] = line
