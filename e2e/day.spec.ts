@@ -131,7 +131,7 @@ async function confirm(page: Page, name: 'enterId' | 'exitId', noticeId: HeldId)
 async function agree(manager: Page, matter: string) {
   await manager.goto('/')
   await tab(manager, '我的').click()
-  await manager.getByText(matter).waitFor()
+  await manager.getByText(new RegExp(`${matter}$`)).waitFor()
   await button(manager, '同意').click()
   await pressOnPage(manager, '同意')
 }
@@ -146,7 +146,7 @@ async function giveLead(manager: Page) {
 
 async function offer(sales: Page) {
   await sales.goto('/')
-  await sales.getByText(`${site}的线索已分配给您，请尽快联系客户。`).click()
+  await sales.getByText(`${site}需要设备，请联系客户并转为商机。`).locator('xpath=following::*[@role="button"][1]').click()
   await button(sales, '转为商机').click()
   await sales.getByText(/^\d{17}[\dX]$/).waitFor() // the customer comes late, and moves the machines down
   for (const machine of [boom, forklift]) {

@@ -85,14 +85,13 @@ on(Apis.business.createOrderPreCheck, (call) => {
   const { id, status, customerId } = call.record(opportunities)
   if (call.list(orders).some(({ opportunityId }) => opportunityId === id))
     throw new Refusal(400, '该商机已创建订单')
-  const idCardNo = customers.find(customerId)?.idCardNo
   if (status !== 'APPROVED') return { resultFlag: false, toast: '商机审批通过后才能创建订单' }
-  if (!idCardNo) {
+  if (!customers.find(customerId)?.verified) {
     return {
       resultFlag: false,
       customerErrorFlag: true,
       toastType: 4,
-      toast: '客户信息不完整，请补充身份证号',
+      toast: '客户信息不完整，请补充正确姓名、身份证号',
       customerId,
     }
   }

@@ -55,7 +55,7 @@ function takeoverButtons(order: Order) {
 }
 
 /** Whether the customer's company has yet to authorise him to sign for it on the site. */
-function needsLetter(order: Order) {
+export function needsLetter(order: Order) {
   if (!isUnsigned(order) && !awaitsCompany(order)) return false
   const company = companyIn(opportunities.get(order.opportunityId))
   return Boolean(company && !mayActFor(customers.get(order.customerId), company.id, order.projectId))

@@ -31,6 +31,16 @@ const example = orders
       lesseeOf(order).nature === 'ENTERPRISE' &&
       customers.get(order.customerId).verified,
   )!
+// Since the company lets him, he can sign for it himself.
+authorityLetters.add({
+  merchantId,
+  customerId: example.customerId,
+  enterpriseId: customers.get(example.customerId).enterpriseIds[0]!,
+  projectIds: [example.projectId],
+  start: today(),
+  end: today(),
+  files: [],
+})
 const newOrder = () => orders.add({ ...example, id: undefined, status: 'WAIT_SIGN', signed: {} })
 
 const decide = (action: string) => (order: Order) =>
@@ -111,7 +121,7 @@ test("a company's refused papers come back with the manager's word, and threaten
 })
 
 test('the framework contract is signed once for all orders of two parties', async () => {
-  const company = enterprises.add({ ...lesseeOf(example), ...enterprises.all()[0]!, id: undefined })
+  const company = enterprises.add({ ...enterprises.all()[0]!, id: undefined })
   const { terms, ...offer } = opportunities.get(example.opportunityId)
   const sign = { ...terms.sign, customerSignSubjectId: company.id }
   const next = () =>
@@ -119,7 +129,9 @@ test('the framework contract is signed once for all orders of two parties', asyn
   const statusOf = async ({ id }: { id: Key }) =>
     (await ask(Apis.leagueOrder.getCreateOrderPreInfo, { id }))?.contractStatus
   expect(await statusOf(next())).toBe('WAIT_SIGN')
-  await steps.online(orders.add({ ...example, id: undefined, opportunityId: next().id, signed: {} }))
+  const order = orders.add({ ...example, id: undefined, opportunityId: next().id, signed: {} })
+  await steps['papers come'](order)
+  await steps.approved(order)
   expect(await statusOf(next())).toBe('HAVE_SIGN')
 })
 
@@ -168,7 +180,8 @@ test.each(letters)('letters for the days %j', async (days, mayNot, reminder) => 
   const projectId = (await ask(Apis.project.addProject, { projectName: `新工程${days}` })) as Key
   const customer = customers.get(example.customerId)
   const enterpriseId = customer.enterpriseIds[0]!
-  opportunities.add({ ...opportunities.get(example.opportunityId), id: undefined, projectId })
+  const demand = { ...opportunities.get(example.opportunityId), id: undefined, projectId }
+  const order = { ...example, id: undefined, opportunityId: opportunities.add(demand).id, projectId }
   for (const [start, end] of days.map((pair) => pair.map((day) => inDays(day).slice(0, 10)))) {
     const letter = { merchantId, customerId: customer.id, enterpriseId, projectIds: [projectId], files: [] }
     authorityLetters.add({ ...letter, start: start!, end: end! })
@@ -178,4 +191,6 @@ test.each(letters)('letters for the days %j', async (days, mayNot, reminder) => 
   expect(shown?.expWarn).toBe(mayNot)
   const site = shown?.authorizeProjects?.find((one) => one.projectId === projectId)
   expect(site?.expWarnContent ?? '').toMatch(reminder)
+  const page = await atPage(signPage, { params: { id: orders.add(order).id } })
+  expect(page).toContain(mayNot === false ? '待签署' : '待企业授权')
 })

@@ -1,4 +1,5 @@
 import { awaitsCompany, completeSigning, isUnsigned } from '../../business/completeSigning'
+import { needsLetter } from '../../business/orderSteps'
 import { Refusal } from '../../refusal'
 import { entryContracts } from '../../seed/merchantSubjects'
 import { orders, type Order } from '../../seed/orders'
@@ -19,6 +20,8 @@ function paperAt(visit: Visit) {
 
 /** How a paper stands for its signer. An order also waits for the company of a person who has signed already. */
 function statusOf({ order, signing }: { order?: Order; signing?: Signing }) {
+  // A person who signs before his company needs no leave for it.
+  if (order && order.staged?.status !== 0 && needsLetter(order)) return '待企业授权'
   if (order ? isUnsigned(order) || awaitsCompany(order) : !signing) return '待签署'
   if (order?.uploaded) return '线下签约审批中'
   return order?.status === 'CANCEL' ? '已取消' : '已签署'
@@ -31,10 +34,11 @@ export const signingForms: PageForm[] = [
     paths: ['/v2/pages/common/sign'],
     about(visit) {
       const paper = paperAt(visit)
+      const status = statusOf(paper)
       return [
         ['合同编号', paper.id],
-        ['签署状态', statusOf(paper)],
-        ['签署时间', paper.signing?.time],
+        ['签署状态', status],
+        ['签署时间', status === '已签署' ? paper.signing?.time : undefined],
       ]
     },
     actions(visit) {
