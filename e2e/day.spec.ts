@@ -41,10 +41,10 @@ const [prices, freight] = [
 const rentFor = (days: number) =>
   prices.reduce((sum, { day, month }) => sum + Math.min(day * days, month * Math.max(days / 30, 1)), 0)
 
-/** What both machines have cost since they arrived, month by month; who came from 10:00 on pays for half of the first day. */
+/** What the rent of both machines has come to since they arrived, month by month; who came from 10:00 on pays for half of the first day. */
 function billSince(begin: string) {
   const arrival = dayjs(begin)
-  const months = new Map([[arrival.format('YYYY-MM'), freight]])
+  const months = new Map<string, number>()
   let days = 0
   let due = arrival.hour() < 10 ? 1 : arrival.hour() < 15 ? 0.5 : 0
   for (let day = arrival.startOf('day'); day.isBefore(dayjs()); day = day.add(1, 'day')) {
@@ -53,7 +53,7 @@ function billSince(begin: string) {
     days += due
     due = 1
   }
-  return { months: [...months.values()], total: freight + rentFor(days) }
+  return { months: [...months.values()], total: rentFor(days) }
 }
 
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
@@ -146,7 +146,10 @@ async function giveLead(manager: Page) {
 
 async function offer(sales: Page) {
   await sales.goto('/')
-  await sales.getByText(`${site}需要设备，请联系客户并转为商机。`).locator('xpath=following::*[@role="button"][1]').click()
+  await sales
+    .getByText(`${site}需要设备，请联系客户并转为商机。`)
+    .locator('xpath=following::*[@role="button"][1]')
+    .click()
   await button(sales, '转为商机').click()
   await sales.getByText(/^\d{17}[\dX]$/).waitFor() // the customer comes late, and moves the machines down
   for (const machine of [boom, forklift]) {
@@ -189,6 +192,15 @@ async function makeOrder(sales: Page) {
   const { data } = (await (await answer).json()) as { data: { orderId: string } }
   await expect(sales.getByText('订单已推送给承租方')).toBeVisible()
   return data.orderId
+}
+
+/** What was agreed is to be paid before the machines come: the freight. */
+async function payAhead(sales: Page, id: string) {
+  await openLink(sales, '/order/sign-order-detail', { id })
+  await button(sales, '发起进场').click()
+  await expect(sales.getByText(`还需预付 ${freight.toFixed(2)} 元`)).toBeVisible()
+  await button(sales, '创建收款码').click()
+  await pressOnPage(sales, '模拟客户付款')
 }
 
 async function askForMachines(sales: Page, id: string) {
@@ -443,6 +455,7 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
     { 商机: { 待签约: -1, 已签约: 1 } },
   )
 
+  await payAhead(sales, orderId)
   await askForMachines(sales, orderId)
   await books.glance({ 进场: { 待调度: 1 } })
   await step('the manager chooses machines', () => chooseMachines(manager), {
@@ -481,7 +494,7 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
     设备: { 在途: -2, 在租: 2, 曲臂车服务中: 1 },
     在途: { 已到达: -2 },
     在租: { 服务中: 2 },
-    我的: { 计费工程: 1, 待收款: bill.total },
+    我的: { 计费工程: 1, 待收款: bill.total, 预付待收: 1 },
     进场: { 待确认: -1 },
   })
 
@@ -504,7 +517,7 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   })
 
   await collect(manager, bill)
-  await books.glance({ 我的: { 待收款: -bill.total } })
+  await books.glance({ 我的: { 待收款: -bill.total, 预付待收: -1 } })
 
   await step('the machines are no longer needed', () => askForExit(sales, orderId), {
     设备: { 曲臂车服务中: -1 },
