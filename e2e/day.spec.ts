@@ -475,7 +475,7 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   await takeOut(keeper, machines)
   await books.glance({ 进场: { 待出入库: -1, 待验机: 1 } })
   await driver.goto('/')
-  await expect(driver.getByText(new RegExp(`到${site}卸车.*请按时装车`))).toBeVisible()
+  await expect(driver.getByText(new RegExp(`装车，.*到${site}：`))).toBeVisible()
   await button(driver, `待出车 ${trips.waiting + 1}单`).click()
   await load(driver, machines)
   await books.glance({ 在途: { 待发车: -2, 已发车: 2 }, 仓库: { 吴家山在库: -2 } })

@@ -65,11 +65,14 @@ function vehiclesOf(notice: Notice, moved: { machine: Machine; vehicle: OwnVehic
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
 
-/** Where a machine stands, as its merchant corrects it. An address that was only shown has its yard's name behind it. */
-function correctedPlace(sent: Record<string, unknown>, { place }: Machine) {
-  const { lat, lng, address } = sentPlace(sent, place)
-  const isSame = lat === place.lat && lng === place.lng && address === place.address
-  return isSame ? place : sentPlace(sent, place)
+/** Where a machine stands, as its merchant corrects it. What he adds behind the address is for whoever fetches it. */
+function correctedPlace(sent: Record<string, unknown>, machine: Machine) {
+  const { fullAddress: known, locationName = '' } = availableDevice(machine)
+  const place = sentPlace(sent, machine.place)
+  const { fullAddress, addressTitle, lat, lng } = place
+  const isHere = lat === machine.place.lat && lng === machine.place.lng
+  if (isHere && fullAddress === known + locationName) return machine.place
+  return { ...place, addressTitle: fullAddress.slice(Math.max(fullAddress.indexOf(addressTitle), 0)) }
 }
 
 const machineIn = (call: Call, id: unknown) => {

@@ -59,10 +59,12 @@ on(Apis.delivery.enter.driverClock, (call) => {
   if (complaint) return { result: false, info: complaint }
   if (transport.stage !== from) return { result: false, info: '该步骤已完成，请勿重复打卡' }
   if (type === 'LOADING_CLOCK') {
-    const { address } = routeOf(transport).loadingInfo.loadingAddress
-    const shown = call.text('address')
+    const { addressTitle } = routeOf(transport).loadingInfo.loadingAddress
+    const shown = call.text('addressTitle')
     // The phone may still show where the machines stood when it was last looked at.
-    if (shown && shown !== address) return { result: false, info: `装车地已改为${address}，请核对后前往` }
+    if (shown && shown !== addressTitle) {
+      return { result: false, info: `装车地已改为${addressTitle}，请核对后前往` }
+    }
     transports.update(transport, { stops: stopsOf(transport) })
   }
   transports.update(transport, { stage: to })

@@ -3,7 +3,7 @@ import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
 import { Call } from '../endpoints'
 import { accountOf } from '../seed/accounts'
-import { machines, spuOf } from '../seed/machines'
+import { machines, spuOf, type MachineStatus } from '../seed/machines'
 import { notices, type Notice, type NoticeKind } from '../seed/notices'
 import { carrierOrdersOf, transportsOf, type CarrierOrder } from '../seed/transports'
 import { vehicles } from '../seed/vehicles'
@@ -75,8 +75,8 @@ test.each<[NoticeKind, 'loadingInfo' | 'unloadingInfo', 'loadingAddress' | 'unlo
   const orders = carrierOrdersOf(notice.id)
   const records = await Promise.all(orders.map(recordOf))
   const placeOf = (record: object) =>
-    path.reduce((held: object, name) => (held as Record<string, object>)[name]!, record)
-  expect(new Set(records.map(placeOf))).toEqual(new Set(yards.map(({ place }) => place)))
+    [...path, 'addressTitle'].reduce<unknown>((held, name) => (held as Record<string, unknown>)[name], record)
+  expect(new Set(records.map(placeOf))).toEqual(new Set(yards.map(({ name }) => name)))
   expect(records.reduce((sum, { settleFreight }) => sum + Number(settleFreight), 0)).toBe(freight)
 
   for (const order of orders) await sendVehicle(order)
@@ -124,6 +124,20 @@ test.each([
   await complete
   expect(carried()).toEqual(expect.arrayContaining([come.id]))
   expect([machines.get(gone!).status, come.status]).toEqual(['leaveUnused', 'readyDepart'])
+})
+
+test.each<[MachineStatus, string]>([
+  ['downShelvesCount', '已下架'],
+  ['inReady', '正在整备'],
+  ['depart', '已不在仓库'],
+])('a picked machine that is %s by now is refused with that reason', async (status, reason) => {
+  const entry = noticeOfTwoYards('ENTER_NOTICE')
+  const [gone, ...rest] = entry.machineIds
+  const come = otherLike(gone!)
+  const deviceInfos = pickedBy(entry, [come.id, ...rest])
+  machines.update(come, { status })
+  const complete = store(Apis.order.stock.completeOutWarehouse, { noticeTicketId: entry.id, deviceInfos })
+  await expect(complete).rejects.toThrow(`${come.selfNo}${reason}`)
 })
 
 test('the customer signs for the first lorry, and the notice stays open for the other', async () => {

@@ -5,6 +5,7 @@ import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
+import type { Place } from '../seed/places'
 import { carrierOrdersOf, transportsOf } from '../seed/transports'
 import { vehicles } from '../seed/vehicles'
 import { startAnew } from '../store'
@@ -53,19 +54,21 @@ test('each line names what was ordered and proposes one of that model, though ot
   )
 })
 
-test('where its merchant says that a machine stands, and who is there, is where its driver is sent', async () => {
+test.each<[string, (place: Place) => Partial<Place>, title: (place: Place) => string]>([
+  ['its position', () => ({ lat: 30.5, lng: 114.4 }), ({ addressTitle }) => addressTitle],
+  [
+    'the gate where it is found',
+    ({ fullAddress }) => ({ fullAddress: `${fullAddress}3号门` }),
+    ({ addressTitle }) => `${addressTitle}3号门`,
+  ],
+])('a merchant corrects %s, and who is there: its driver is sent by that', async (_, correct, titleOf) => {
   const { entry, stock } = waitingEntry()
   const noticeId = entry.id
   const [{ orderDeviceId }] = (await ask(dispatchInfo, { noticeId }))!.deviceList as [
     { orderDeviceId: string },
   ]
-  const found = {
-    address: '关山大道1号',
-    addressTitle: '老厂房',
-    fullAddress: '关山大道1号老厂房',
-    lat: 30.5,
-    lng: 114.4,
-  }
+  const { place: known } = stock[0]!
+  const found = { ...known, ...correct(known) }
   await ask(submitDispatch, {
     noticeId,
     dispatchDeviceList: [
@@ -98,6 +101,7 @@ test('where its merchant says that a machine stands, and who is there, is where 
   })
   const transportWorkOrderId = transportsOf(noticeId)[0]!.id
   const sent = await askAs(driver)(Apis.delivery.enter.detail, { transportWorkOrderId })
-  const place = { contacts: '赵工', phone: '13700001111', loadingAddress: found }
+  const loadingAddress = { ...found, addressTitle: titleOf(known) }
+  const place = { contacts: '赵工', phone: '13700001111', loadingAddress }
   expect([draft, asked, sent]).toMatchObject(Array.from({ length: 3 }, () => ({ loadingInfo: place })))
 })

@@ -103,14 +103,14 @@ test('a driver who is in the yard is sent nowhere else, and who was shown anothe
   const { detail, driverClock } = Apis.delivery.enter
   const query = { transportWorkOrderId: lorry.id }
   const placeShown = async () => (await askAs(driver)(detail, query))!.loadingInfo!.loadingAddress!
-  const clockIn = (address: unknown) =>
-    askAs(driver)(driverClock, { ...query, clockType: 'LOADING_CLOCK', lat: 30, lng: 114, address })
+  const clockIn = (addressTitle: unknown) =>
+    askAs(driver)(driverClock, { ...query, clockType: 'LOADING_CLOCK', lat: 30, lng: 114, addressTitle })
   const [own, other] = yardsOf(lorry)
-  const { address: old } = await placeShown()
+  const { addressTitle: old } = await placeShown()
   for (const id of lorry.machineIds) keepAt(machines.get(id), other)
   expect(await clockIn(old)).toMatchObject({ result: false, info: expect.stringContaining('装车地') })
-  const { address } = await placeShown()
-  expect(address).toBe(other.place.address)
-  expect(await clockIn(address)).toMatchObject({ result: true })
+  const { addressTitle } = await placeShown()
+  expect(addressTitle).toBe(other.name)
+  expect(await clockIn(addressTitle)).toMatchObject({ result: true })
   expect(() => exchange(entry, lorry, own)).toThrow(other.name)
 })

@@ -1,5 +1,5 @@
 import type { NavTarget } from '@/services/apis/types'
-import { machines } from '../seed/machines'
+import { machines, knownAs } from '../seed/machines'
 import { classes } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import { carrierOrders, isLoading, transports, type CarrierOrder, type Transport } from '../seed/transports'
@@ -19,7 +19,7 @@ const machinesText = ({ kind }: Notice, machineIds: Key[]) =>
         .map(({ spuId, num }) => `${num}台${classes.get(spuId).name}`)
         .join('、')
     : machineIds
-        .map((id) => machines.get(id).selfNo)
+        .map((id) => knownAs(machines.get(id)))
         .toSorted()
         .join('、')
 
@@ -53,8 +53,12 @@ export function dispatchersJob(order: CarrierOrder) {
   return isOpen ? jobOf(tripFor(order)) : undefined
 }
 
-export const jobText = (job: Job | undefined) =>
-  job ? `${job.装车时间}在${job.装车地}装车，${job.卸车时间}到${job.卸车地}卸车：${job.设备}` : ''
+export function jobText(job: Job | undefined) {
+  if (!job) return ''
+  const [day] = job.装车时间.split(' ')
+  const arrival = job.卸车时间.replace(`${day} `, '')
+  return `${job.装车时间}在${job.装车地}装车，${arrival}到${job.卸车地}：${job.设备}`
+}
 
 /** What a job was otherwise before. */
 function changesOf(job: Job | undefined, was: Job | undefined) {
@@ -83,7 +87,7 @@ function newsOf<R extends OfCarrier>({ of, name, look, who, isOff, way }: JobLin
       title: `${name}已变更`,
       when: (row, { job }) => changesOf(look(row), job).length > 0,
       who: (row, was) => who(row).filter((id) => who(was).includes(id)),
-      text: (row, { job }) => `现为${jobText(look(row))}（${changesOf(look(row), job).join('，')}）。`,
+      text: (row, { job }) => `改为${jobText(look(row))}（${changesOf(look(row), job).join('，')}）。`,
     }),
     change({
       ...shared,

@@ -56,12 +56,12 @@ function yardEnd(trip: Trip): Omit<Stop, 'name'> {
   const [names, contacts, phones] = (['name', 'contacts', 'phone'] as const).map((key) =>
     each(stops.map((stop) => stop[key])),
   )
-  const text = names!.join('、')
-  const all = { ...place, districtName: '', address: text, addressTitle: text, fullAddress: text }
+  const addressTitle = names!.join('、')
+  const several = { districtName: '', address: addressTitle, fullAddress: addressTitle }
   return {
     contacts: contacts!.join('、'),
     phone: phones![1] ? '' : phones![0]!,
-    place: names![1] ? all : place,
+    place: { ...place, addressTitle, ...(names![1] && several) },
   }
 }
 

@@ -1,5 +1,5 @@
 import { Refusal } from '../refusal'
-import { machines, spuOf, type Machine } from '../seed/machines'
+import { machines, knownAs, spuOf, type Machine } from '../seed/machines'
 import { notices, type Notice } from '../seed/notices'
 import { carrierOrders, carrierOrdersOf, transports, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
@@ -28,9 +28,11 @@ export function plannedFor(notice: Notice, come: Key, planned: Key[] = notice.ma
   const isCarried = carrierOrdersOf(notice.id).length > 0
   const gone = alike.find((id) => !isCarried || yardFor(id) === yardFor(come))
   if (gone) return gone
-  const { selfNo } = machines.get(come)
   const yards = [...new Set(alike.map(yardFor))].join('、')
-  throw new Refusal(400, `设备${selfNo}在${yardFor(come)}，承运车辆将到${yards}装车，请改选该仓库的设备`)
+  throw new Refusal(
+    400,
+    `设备${knownAs(machines.get(come))}在${yardFor(come)}，承运车辆将到${yards}装车，请改选那里的设备`,
+  )
 }
 
 /** What a keeper has picked otherwise than planned. */
@@ -50,7 +52,7 @@ function checkLorry(notice: Notice, [gone, come]: Swap) {
   const lorry = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(gone))
   if (notice.kind === 'EXIT_NOTICE' || !lorry?.stops) return
   if (lorry.scannedIds?.includes(gone)) {
-    throw new Refusal(400, `设备${machines.get(gone).selfNo}已装车，不能更换`)
+    throw new Refusal(400, `设备${knownAs(machines.get(gone))}已装车，不能更换`)
   }
   const yards = stopsOf(lorry).map(({ name }) => name)
   if (!yards.includes(stopOf(notice, come).name)) {

@@ -17,7 +17,7 @@ export const yardOf = ({ warehouseId, storageSiteId }: Machine): Yard =>
   storageSites.find(storageSiteId) ?? warehouses.get(warehouseId)
 
 /** A machine that stayed on its last site, or was found elsewhere, does not stand in its yard. */
-export const isHome = (machine: Machine) => machine.place.fullAddress === yardOf(machine).place.fullAddress
+export const isHome = (machine: Machine) => machine.place === yardOf(machine).place
 
 /** Where a machine is to be fetched; one that is away is to return to its yard. */
 export const standOf = (machine: Machine) =>

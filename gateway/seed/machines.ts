@@ -157,5 +157,9 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) => {
 /** The type that a machine is rented as. */
 export const spuOf = (machineId: Key) => models.get(machines.get(machineId).modelId).spuId
 
+/** By which of its numbers a merchant's people know a machine. */
+export const knownAs = ({ merchantId, factoryNo, selfNo }: Machine) =>
+  merchantId === EXCAVATOR_MERCHANT ? factoryNo : selfNo
+
 /** Whether a label is on a machine already, whosever that is. */
 export const isTaken = (qrcodeNo: string) => machines.all().some((machine) => machine.qrcodeNo === qrcodeNo)
