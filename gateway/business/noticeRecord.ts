@@ -98,17 +98,17 @@ const yardStages: Record<NoticeKind, [word: string, ...stages: NoticeStage[]]> =
 }
 
 /** The merchant's places where machines of a type come from or go to, when the notice has several. */
-export function yardsText({ kind, stage, machineIds }: Notice, spuId: Key) {
+export function yardsText({ kind, stage, machineIds }: Notice, spuId: Key, moved = machineIds) {
   const [word, ...stages] = yardStages[kind]
   const yardFor = (id: Key) => standOf(machines.get(id)).name
   if (!stages.includes(stage) || new Set(machineIds.map(yardFor)).size < 2) return ''
-  const own = machineIds.filter((id) => spuOf(id) === spuId).map(yardFor)
+  const own = moved.filter((id) => spuOf(id) === spuId).map(yardFor)
   const places = [...new Set(own)].map((yard) => `${yard}${own.filter((other) => other === yard).length}台`)
   return places.length ? `${word}${places.join('、')}` : ''
 }
 
 /** The wanted machines, each type with its number and the models that will do. */
-export const requirementsOf = (notice: Notice) =>
+export const requirementsOf = (notice: Notice, moved?: Key[]) =>
   notice.lines.map(({ lineId, spuId, num, note, refits, ...line }) => {
     const demand = linesOf(orders.get(notice.orderId)).find(({ id }) => id === lineId)
     const leasingDays = line.leasingDays ?? demand?.leasingDays
@@ -118,7 +118,7 @@ export const requirementsOf = (notice: Notice) =>
       customerSellItemName: classes.get(spuId).name,
       count: num,
       tags: leasingDays ? [`租期${leasingDays}天`] : [],
-      enterNoticeNote: listOf([note, yardsText(notice, spuId)]).join('；'),
+      enterNoticeNote: listOf([note, yardsText(notice, spuId, moved)]).join('；'),
       spuMapping: demand && modelsFor(demand),
       refitStoppers: listOf(refits).map((name) => ({
         refitItemFullName: name,
@@ -150,7 +150,7 @@ const isAllInspected = (notice: Notice, machineIds: Key[]) =>
 function loadOf(notice: Notice, machineIds: Key[]) {
   const order = orders.get(notice.orderId)
   const lineIds = new Map(machineIds.map((id) => [id, lineWith(order, notice, id).id]))
-  const lines = requirementsOf(notice).map((requirement) => {
+  const lines = requirementsOf(notice, machineIds).map((requirement) => {
     const own = machineIds.filter((id) => lineIds.get(id) === requirement.lineId)
     return {
       customerSellItemDevice: { ...requirement, count: own.length },
