@@ -3,11 +3,13 @@ import type { FileRecord } from '@/services/apis/types'
 import { askAs } from '../askAs'
 import { lettersIn } from '../platform/storage'
 import { accountOf } from '../seed/accounts'
+import { inspections } from '../seed/inspections'
 import { machines } from '../seed/machines'
 import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { startAnew } from '../store'
+import { startAnew, type Key } from '../store'
+import { confirmationRows } from './confirmationPaper'
 import { lesseeOf } from './orderParties'
 
 const ask = askAs(accountOf('13800000007')!)
@@ -101,4 +103,18 @@ test.each(['ENTER_NOTICE', 'EXIT_NOTICE'] as const)('so does the confirmation of
     expect(text).toContain(fact)
   }
   for (const id of machineIds) expect(text).toContain(machines.get(id).factoryNo)
+})
+
+test('each confirmation names all that came or left, and what the customer pays for what was found at it', () => {
+  for (const notice of notices.all()) {
+    const text = confirmationRows(notice).join()
+    for (const id of notice.machineIds) {
+      const { factoryNo, selfNo } = machines.get(id)
+      expect([factoryNo, selfNo].some((number) => text.includes(number))).toBe(true)
+    }
+  }
+  const found = inspections.all().find(({ kind }) => kind === 'enter')!
+  inspections.update(found, { fees: [{ additionType: 'CRANE', amount: '80.5', remark: '' }] })
+  const rows = confirmationRows(notices.get(found.noticeId as Key))
+  expect(rows).toContainEqual(['附加费用', '吊装费 80.5元'])
 })

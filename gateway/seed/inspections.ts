@@ -1,3 +1,4 @@
+import { memberOf } from '../memberOf'
 import { Collection, ofMerchant, type Draft, type Key } from '../store'
 import { accounts, staffOf } from './accounts'
 import { arrivals } from './arrivals'
@@ -17,6 +18,9 @@ export const feeTypes = {
 }
 
 export type Fee = { additionType: string; amount: string; remark: string }
+
+export const feeText = ({ additionType, amount, remark }: Fee) =>
+  `${memberOf(feeTypes, additionType)} ${amount}元${remark && `（${remark}）`}`
 
 /** What the inspection pages write, and the notices read. */
 export type Inspection = {

@@ -1,5 +1,5 @@
+import { confirmationRows } from '../../business/confirmationPaper'
 import { confirmNotice, toConfirm } from '../../business/confirmNotice'
-import { partiesOf } from '../../business/noticeRecord'
 import { notices } from '../../seed/notices'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
@@ -20,8 +20,7 @@ export const confirmationForms: PageForm[] = [
       if (!notice) return [['确认状态', '单据不存在']]
       return [
         ['单号', notice.id],
-        ['工程名称', partiesOf(notice).project.name],
-        ['设备', `${notice.machineIds.length}台`],
+        ...confirmationRows(notice),
         ['确认状态', toConfirm(notice).length ? '待确认' : notice.stage === 'done' ? '已确认' : '暂不可确认'],
       ]
     },

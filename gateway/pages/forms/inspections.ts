@@ -1,8 +1,7 @@
 import { feesIn, inspect } from '../../business/inspecting'
 import { machinesAtHand } from '../../business/machinesAtHand'
-import { memberOf } from '../../memberOf'
 import { Refusal } from '../../refusal'
-import { feeTypes, inspectionOf, inspections, type Fee, type InspectionKind } from '../../seed/inspections'
+import { feeText, feeTypes, inspectionOf, inspections, type InspectionKind } from '../../seed/inspections'
 import { models } from '../../seed/models'
 import { back, tell, type Field, type PageForm, type Step, type Visit } from '../pageForm'
 
@@ -89,9 +88,6 @@ function feesField(visit: Visit): Field {
     fees: { types: feeTypes, machine: { deviceName, deviceNumber: machine?.selfNo } },
   }
 }
-
-const feeText = ({ additionType, amount, remark }: Fee) =>
-  `${memberOf(feeTypes, additionType)} ${amount}元（${remark}）`
 
 const inspectionForm = (kind: PageKind): PageForm => ({
   title: kinds[kind].title,
