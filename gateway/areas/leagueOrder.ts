@@ -78,7 +78,10 @@ on(Apis.leagueOrder.cancelStageSigning, (call) => {
   return null
 })
 
-/** How a prepaid order's money stands. It is a task with a type only while there is something to collect. */
+/**
+ * How a prepaid order's money stands. It is a task with a type only while there is something to collect for machines that
+ * have come: before that, the entry itself asks for it.
+ */
 on(Apis.projectBilling.checkCollectionTask, (call) => {
   const order = call.text('relateType') === '1' ? orderOf(call, 'relateId') : undefined
   if (!order || !prepaymentOf(order) || cameToNothing(order)) return null
@@ -86,14 +89,15 @@ on(Apis.projectBilling.checkCollectionTask, (call) => {
   const task = collectionOf(order)
   const share = `${Math.floor((paid * 100) / (paid + owed))}%`
   const until = paidUntil(order)
+  const firstRentStartDate = firstDayOf(order)
   return {
-    debtCollectionType: task && (task.isRunning ? 1 : 2),
+    debtCollectionType: task && firstRentStartDate ? (task.isRunning ? 1 : 2) : undefined,
     expectDate: task?.isRunning && until && until > today() ? until : inDays(3),
     balancePayment: yuan(owed),
     prepayBalance: yuan(paid),
     payAmount: yuan(owed),
     prepaymentNotEnoughTips: owed ? `已付金额仅为应付金额的${share}，请尽快补足` : '目前应付的金额已付清',
     prepaymentBalanceRate: share,
-    firstRentStartDate: firstDayOf(order),
+    firstRentStartDate,
   }
 })

@@ -142,6 +142,13 @@ test.each([
 test.each<[string, SettlementTerm, before: number, onEntry: number, later: number]>([
   ['everything', { settlementPaymentType: 'FULL_PREPAY' }, 3900, 3900, 5400],
   ['in parts', { settlementPaymentType: 'SEGMENT_PREPAY' }, 900, 3900, 5400],
+  [
+    'in parts, with a freight of which he will be exempted by half',
+    { settlementPaymentType: 'SEGMENT_PREPAY', logisticsExemptionRule: 3 },
+    900,
+    3900,
+    4950,
+  ],
   ['a sum before the entry', { beforeEnterPrepay: 5000 }, 5000, 5000, 5000],
   [
     'that sum and in parts',

@@ -73,6 +73,7 @@ export const freightPlanned = (order: Agreed) =>
 
 /** The sums of which a way of paying is made up. */
 type Basis = {
+  /** As it was agreed: who will be exempted has first to keep his machines for so long. */
   freight: number
   /** The rent of the first month, or of a shorter lease. */
   month: number
@@ -126,7 +127,7 @@ export function paymentOf(order: Agreed) {
     0,
   )
   const basis = {
-    freight: freightPlanned(order),
+    freight: freightOf(order),
     month,
     signing: cents(signingDayPay),
     entry: cents(enterDayPay),

@@ -9,6 +9,7 @@ import { lesseeOf } from '../../business/orderParties'
 import { demandText } from '../../business/orderPapers'
 import { priceOf } from '../../business/prices'
 import { estimateOf } from '../../business/reckoning'
+import { rateOf } from '../../business/rent'
 import { repairRecord } from '../../business/repairRecord'
 import { exemptionBy } from '../../business/terms'
 import { shownPhotos } from '../../platform/photos'
@@ -34,8 +35,13 @@ function offerRows(_: Visit, opportunity: Opportunity): Row[] {
     ['维护BD', salesBdName],
     ['预计进场', offer.entryDate?.slice(0, 10)],
     ...opportunity.demands.map((line): Row => {
-      const floor = yuan(priceOf(line.spuId)?.taxFloorMonthPrice)
-      return ['设备报价', joined(demandText(line), floor && `门店底价${floor}/台/30日`)]
+      const { taxFloorDayPrice, taxFloorMonthPrice } = priceOf(line.spuId) ?? {}
+      const { days } = rateOf(line)
+      const floor = yuan(days === 1 ? taxFloorDayPrice : taxFloorMonthPrice)
+      return [
+        '设备报价',
+        joined(demandText(line), floor && `门店底价${floor}/台/${days === 1 ? '日' : '30日'}`),
+      ]
     }),
     ['运费', yuan(offer.logisticFee)],
     ['付款方式', offer.settlementTerm?.settlementPaymentTypeDesc],
