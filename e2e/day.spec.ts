@@ -452,10 +452,11 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
       await followLink(sales, '/single-webview', { uri: `/v2/pages/common/sign?id=${orderId}` })
       await pressOnPage(sales, '确认签署')
     },
-    { 商机: { 待签约: -1, 已签约: 1 } },
+    { 商机: { 待签约: -1, 已签约: 1 }, 我的: { 计费工程: 1 } },
   )
 
   await payAhead(sales, orderId)
+  await books.glance({ 我的: { 计费工程: -1 } }) // nothing is owed until the machines are there
   await askForMachines(sales, orderId)
   await books.glance({ 进场: { 待调度: 1 } })
   await step('the manager chooses machines', () => chooseMachines(manager), {

@@ -1,5 +1,6 @@
 // A store hands machines to a carrier, who sends out two vehicles; a driver loads one and brings it to the site.
 import { expect, type Page } from '@playwright/test'
+import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import {
@@ -204,6 +205,20 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   expect((await detail())?.stage).toBe('ARRIVE_UNLOAD_CLOCKED')
   await followLink(page, '/transport/delivery-detail', { transportWorkOrderId })
   await expect(page.getByText(`设备编号：${second?.selfNo}`)).toBeVisible()
+})
+
+test('a driver who comes back to his open job reads on which day it is now', async ({ page }) => {
+  const transportWorkOrderId = '28001'
+  await login(page, 'driver')
+  await openLink(page, '/delivery/detail', { transportWorkOrderId })
+  const dueIn = (days: number) =>
+    page.getByText(new RegExp(`^请于${dayjs().add(days, 'day').format('MM-DD')} .*前到达装车地$`))
+  await expect(dueIn(1)).toBeVisible()
+  const enterSiteTime = dayjs().add(9, 'day').format('YYYY-MM-DD 14:00:00')
+  const moved = { noticeTicketId: '23001', enterSiteTime, command: '1' }
+  await call(Apis.performance.enter.modify, moved, await tokenOf('manager'))
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(dueIn(9)).toBeVisible()
 })
 
 /** Inspects the last machine of a driver's order, which ends in the question to the customer. */
