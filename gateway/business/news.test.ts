@@ -2,11 +2,12 @@ import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
 import { pages } from '../pages'
-import { accountOf } from '../seed/accounts'
+import { accountOf, accounts } from '../seed/accounts'
 import { lastApproval } from '../seed/approvals'
 import { clues } from '../seed/clues'
 import { customers } from '../seed/customers'
 import { inspections } from '../seed/inspections'
+import { leadOrders, leadRefunds } from '../seed/leads'
 import { machines } from '../seed/machines'
 import { notices, type NoticeStage } from '../seed/notices'
 import { opportunities } from '../seed/opportunities'
@@ -18,8 +19,8 @@ import { storefronts } from '../seed/storefronts'
 import { suspensions } from '../seed/suspensions'
 import { transports } from '../seed/transports'
 import { startSession } from '../sessions'
-import { startAnew } from '../store'
-import { today } from '../time'
+import { startAnew, type Key } from '../store'
+import { now, today } from '../time'
 import { tellNext } from './tellNext'
 import { awaitsMachines, takeIn } from './warehouseMoves'
 
@@ -31,6 +32,7 @@ const people = {
   keeper: accountOf('13800000003')!,
   repairer: accountOf('13800000004')!,
   driver: accountOf('13800000005')!,
+  merchant: accountOf('13800000008')!,
 }
 type Person = keyof typeof people
 const { sales, keeper, repairer, driver } = people
@@ -112,6 +114,33 @@ const stories: Record<string, () => Story> = {
       ],
     }
   },
+  'an order that a person has signed before his company': () => {
+    const order = orders.all().find((row) => {
+      return (
+        row.merchantId === sales.merchantId && row.status === 'COMPLETED_SIGN' && row.staged?.status === 1
+      )
+    })!
+    order.salesId = sales.id
+    const send = () =>
+      as('sales')(Apis.leagueOrder.offlineSign, {
+        id: order.id,
+        orderContracts: [{ url: 'paper.jpg', fileName: 'paper.jpg' }],
+        signDate: today(),
+      })
+    return {
+      marks: () => [
+        `/order/sign-order-detail","params":{"id":"${order.id}"`,
+        lastApproval('orderId', order)?.id,
+      ],
+      steps: [
+        [nothing, { sales: ['订单待企业换签'] }],
+        [send, { manager: ['审批待处理'] }],
+        [() => decide('驳回', 'orderId', order), { sales: ['签约文件被驳回'] }],
+        [send, { manager: ['审批待处理'] }],
+        [() => decide('同意', 'orderId', order), {}],
+      ],
+    }
+  },
   'a lead for another store': () => {
     const lead = clues.all().find((row) => {
       return row.salesId === sales.id && row.stage === 'OPEN' && row.entryDate >= today() && !row.transfer
@@ -175,6 +204,27 @@ const stories: Record<string, () => Story> = {
       ],
     }
   },
+  'a repair that another one gets': () => {
+    const repair = repairs
+      .all()
+      .find((row) => row.status === 'WAIT_HANDLE' && row.delivererId === repairer.id)!
+    const { id } = repair
+    const other = accounts.add({ ...repairer, id: undefined, phone: '13800000099', name: '何师傅' })
+    const give = (to: Key) => () => as('manager')(Apis.repair.assign, { id, delivererId: to })
+    const solved = { id, solutionType: 'PHONE_COMPLETION', issueType: '1', resultRemark: '客户已自行处理' }
+    return {
+      marks: () => [`"${id}"`],
+      steps: [
+        [nothing, { repairer: ['新的维修工单'] }],
+        [give(other.id), { repairer: ['维修任务已取消'] }],
+        [give(repairer.id), { repairer: ['新的维修工单', '维修任务已取消'] }],
+        [
+          () => as('manager')(Apis.repair.completeAhead, solved),
+          { repairer: ['维修任务已取消', '维修任务已取消'] },
+        ],
+      ],
+    }
+  },
   'a machine that comes back with a fault': () => {
     const exit = notices.all().find((row) => row.merchantId === keeper.merchantId && awaitsMachines(row))!
     const machine = machines.get(exit.machineIds[0]!)
@@ -226,6 +276,42 @@ const stories: Record<string, () => Story> = {
         [to('transport'), { keeper: ['进场设备待验机'] }],
         [to('confirm'), { keeper: ['待客户确认'] }],
         [to('done'), {}],
+      ],
+    }
+  },
+  'an entry that is moved and called off': () => {
+    const entry = notices.all().find((row) => {
+      return row.merchantId === keeper.merchantId && row.kind === 'ENTER_NOTICE' && row.stage === 'outbound'
+    })!
+    const noticeTicketId = entry.id
+    const { modify, cancel } = Apis.performance.enter
+    return {
+      marks: () => [`"noticeId":"${entry.id}"`],
+      steps: [
+        [
+          () => as('sales')(modify, { noticeTicketId, enterSiteTime: '2099-01-05 09:00:00' }),
+          { keeper: ['设备待出库', '进场时间已变更'] },
+        ],
+        [
+          () => as('sales')(cancel, { noticeTicketId, cancelReason: ['PLAN_CHANGED'] }),
+          { keeper: ['进场已取消', '进场时间已变更'] },
+        ],
+      ],
+    }
+  },
+  'money asked back for a lead': () => {
+    const merchantId = people.merchant.merchantId!
+    const { id: orderId } = leadOrders.all().find((row) => row.merchantId === merchantId)!
+    const asked = { merchantId, orderId, status: 0, reason: '电话无人接听', note: '', time: now() } as const
+    const { id } = leadRefunds.add(asked)
+    return {
+      marks: () => [`refund-detail?id=${id}`],
+      steps: [
+        [nothing, {}],
+        [
+          () => press('merchant', '/v2/pages/merchant/refund-detail', { id }, '模拟平台拒绝退款'),
+          { merchant: ['线索退款有结果'] },
+        ],
       ],
     }
   },

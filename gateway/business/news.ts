@@ -5,15 +5,17 @@ import { clues } from '../seed/clues'
 import { customers } from '../seed/customers'
 import { damages } from '../seed/damages'
 import { excavatorRepairs } from '../seed/excavatorRepairs'
+import { leadOrders, leadRefunds, leads } from '../seed/leads'
 import { machines } from '../seed/machines'
 import { EXCAVATOR_MERCHANT, merchants } from '../seed/merchants'
 import { models } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import { opportunities } from '../seed/opportunities'
-import { orders } from '../seed/orders'
+import { orders, type Order } from '../seed/orders'
+import { overflowOrders } from '../seed/overflowOrders'
 import { projects } from '../seed/projects'
 import { readyStatus, readyTickets } from '../seed/readyTickets'
-import { repairs, type Repair } from '../seed/repairs'
+import { isOpen, repairs, type Repair } from '../seed/repairs'
 import { REJECTED } from '../seed/shopProfile'
 import { storefronts } from '../seed/storefronts'
 import { suspensions } from '../seed/suspensions'
@@ -21,6 +23,7 @@ import { transfers } from '../seed/transfers'
 import { carrierOrders, transports, transportsOf } from '../seed/transports'
 import { partOf, type Key } from '../store'
 import { minuteOf, today } from '../time'
+import { awaitsCompany } from './completeSigning'
 import { dispatchersJob, driversJob, jobNews, jobText } from './jobs'
 import { awaitsCarrier, isInspected } from './noticeRecord'
 import { change, task } from './telling'
@@ -67,6 +70,9 @@ const toDispatch = (notice: Notice) =>
     ? toNotice(notice)
     : to(noticeScreens[notice.kind].dispatch, { noticeId: notice.id })
 
+/** When machines are on their site, or leave it. */
+const momentOn = ({ time, leavingTime }: Notice) => minuteOf(leavingTime ?? time).slice(5)
+
 const toRepair = ({ id }: { id: Key }) => to('/repair/detail', { id })
 const faultOf = ({ machineId, report }: Repair) =>
   `${machines.get(machineId).selfNo}${report.faults.join('、')}：${report.remark}。`
@@ -80,6 +86,10 @@ function wordOn(...about: Parameters<typeof lastApproval>) {
   const comment = lastApproval(...about)?.decision?.comment
   return comment ? `：${comment}` : ''
 }
+
+const hasRefusedPapers = (order: Order) =>
+  (order.status === 'APPROVE_NO_PASS' || awaitsCompany(order)) &&
+  lastApproval('orderId', order)?.decision?.isApproved === false
 
 /** The machines of an entry that stand on its site. */
 function arrivedOf({ id, machineIds, merchantId, logisticsMethod }: Notice) {
@@ -157,7 +167,12 @@ const tasks = [
     // While it is on its way to another store, nobody can go on with it.
     who: ({ salesId, transfer }) =>
       [transfer ? transfer.owner?.salesId : salesId].filter((id) => mayDo('CLUE_CONVERT', id)),
-    text: ({ projectId }) => `${siteName(projectId)}需要设备，请联系客户并转为商机。`,
+    text(clue) {
+      const site = siteName(clue.projectId)
+      return lastApproval('clueId', clue)?.decision?.isApproved === false
+        ? `${site}的线索转派被驳回${wordOn('clueId', clue)}。请继续联系客户并转为商机。`
+        : `${site}需要设备，请联系客户并转为商机。`
+    },
     button: '去转化',
     way: ({ id }) => to('/clue/detail', { id }),
   }),
@@ -197,13 +212,32 @@ const tasks = [
     of: orders,
     subject: 'ORDER',
     title: '签约文件被驳回',
-    when: (order) =>
-      (order.status === 'APPROVE_NO_PASS' || order.staged?.status === 1) &&
-      lastApproval('orderId', order)?.decision?.isApproved === false,
+    when: hasRefusedPapers,
     who: ({ salesId }) => [salesId],
     text: (order) => `${siteName(order.projectId)}的签约文件被驳回${wordOn('orderId', order)}。`,
     button: '去上传',
     way: toOrder,
+  }),
+  task({
+    of: orders,
+    subject: 'ORDER',
+    title: '订单待企业换签',
+    when: (order) => awaitsCompany(order) && !hasRefusedPapers(order),
+    who: ({ salesId }) => [salesId],
+    text: ({ projectId, staged }) =>
+      `${siteName(projectId)}的订单由个人代签，企业需在${staged?.until.slice(0, 10)}前完成换签，逾期设备将退租。`,
+    button: '去签约',
+    way: toOrder,
+  }),
+  task({
+    of: overflowOrders,
+    subject: 'ORDER',
+    title: '平台订单待签约',
+    when: ({ status }) => status === 'WAIT_MERCHANT_SIGN',
+    who: leaders,
+    text: ({ projectName, entryDate }) => `平台派来${projectName}的订单，${entryDate}进场，请先签约。`,
+    button: '去签约',
+    way: ({ id }) => to('/overflow/order/detail', { id }),
   }),
   task({
     of: orders,
@@ -456,9 +490,60 @@ const tasks = [
   }),
 ]
 
+/** What the keeper prepares is moved or called off. */
+const preparedNews = (
+  [
+    ['ENTER_NOTICE', 'ENTER', '进场'],
+    ['EXIT_NOTICE', 'EXIT', '退场'],
+  ] as const
+).flatMap(([kind, subject, name]) => {
+  const shared = { of: notices, subject, who: staffAs('warehouse'), way: toNotice }
+  const isPrepared = (was: Notice) =>
+    was.kind === kind && (was.stage === 'outbound' || was.stage === 'transport')
+  return [
+    change({
+      ...shared,
+      title: `${name}时间已变更`,
+      when: (notice, was) => isPrepared(was) && momentOn(notice) !== momentOn(was),
+      text: (notice, was) => `${siteOf(notice)}的设备改为${momentOn(notice)}${name}，原为${momentOn(was)}。`,
+    }),
+    change({
+      ...shared,
+      title: `${name}已取消`,
+      when: ({ stage }, was) => isPrepared(was) && stage === 'cancelled',
+      text: (notice) => `${siteOf(notice)}的${notice.machineIds.length}台设备不再${name}，无需继续准备。`,
+    }),
+  ]
+})
+
 /** What people are told because a record is not what it was. */
 const changes = [
   ...jobNews,
+  ...preparedNews,
+  change({
+    of: repairs,
+    subject: 'REPAIR',
+    title: '维修任务已取消',
+    // Once he has handed in his result, he waits for nothing but the manager's word.
+    when: (repair, was) =>
+      isOpen(was) &&
+      was.status !== 'CONFIRMING' &&
+      (repair.delivererId !== was.delivererId || !isOpen(repair)),
+    who: (_, { delivererId }) => [delivererId],
+    text: ({ machineId, steps }) =>
+      `${machines.get(machineId).selfNo}不用您再去维修：${steps[0]?.remark ?? ''}。`,
+    way: toRepair,
+  }),
+  change({
+    of: leadRefunds,
+    subject: 'CLUE',
+    title: '线索退款有结果',
+    when: ({ status }, was) => status !== was.status,
+    who: leaders,
+    text: ({ status, orderId }) =>
+      `您为${leads.get(leadOrders.get(orderId).leadId).title}申请的退款${status === 10 ? '已退回' : '未通过'}。`,
+    way: ({ id }) => to('/single-webview', { uri: `/v2/pages/merchant/refund-detail?id=${id}` }),
+  }),
   change({
     of: customers,
     subject: 'CUSTOMER',

@@ -74,6 +74,7 @@ export const leadRefundForms: PageForm[] = [
   },
   {
     title: '退款详情',
+    playsOthers: true,
     paths: ['/v2/pages/merchant/refund-detail'],
     about(visit) {
       const refund = refundOf(visit)
