@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { hasLeftSite, labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
+import { hasLeftSite, labelsOf, nameInYards, noticeOf, requirementsOf } from '../business/noticeRecord'
 import { awaitsMachines, faultsOf, takeIn } from '../business/warehouseMoves'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
@@ -22,9 +22,10 @@ const needsInspection = (machine: Machine) => !['forklift', 'generator'].include
 
 /** The machines by the type that the customer rented. */
 const groupsOf = (notice: Notice, machineIds: Key[]) =>
-  requirementsOf(notice).flatMap(({ customerSellItemId, customerSellItemName }) => {
-    const own = machineIds.filter((id) => spuOf(id) === customerSellItemId).map((id) => machines.get(id))
-    return own.length ? [{ sellItemId: customerSellItemId, sellItemName: customerSellItemName, own }] : []
+  requirementsOf(notice).flatMap((line) => {
+    const sellItemId = line.customerSellItemId
+    const own = machineIds.filter((id) => spuOf(id) === sellItemId).map((id) => machines.get(id))
+    return own.length ? [{ sellItemId, sellItemName: nameInYards(notice, line, machineIds), own }] : []
   })
 
 on(Apis.common.template, (call) => {

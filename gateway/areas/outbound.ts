@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { OutboundSpuEntry } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
-import { labelsOf, noticeOf, requirementsOf, yardsText } from '../business/noticeRecord'
+import { labelsOf, nameInYards, noticeOf, requirementsOf } from '../business/noticeRecord'
 import { plannedFor, swapMachines } from '../business/swapMachine'
 import { sendOut } from '../business/warehouseMoves'
 import { hindranceOf, yardOf } from '../business/yards'
@@ -40,10 +40,10 @@ function linesLeft(notice: Notice) {
 
 on(Apis.enter.notice.getNoticeDeviceRequirements, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
-  return requirementsOf({ ...notice, lines: linesLeft(notice) }).map((line) => {
-    const yards = yardsText(notice, line.customerSellItemId)
-    return yards ? { ...line, customerSellItemName: `${line.customerSellItemName}（${yards}）` } : line
-  })
+  return requirementsOf({ ...notice, lines: linesLeft(notice) }).map((line) => ({
+    ...line,
+    customerSellItemName: nameInYards(notice, line),
+  }))
 })
 
 on(Apis.order.stock.check, (call) => {
@@ -165,18 +165,21 @@ on(Apis.order.stock.chooseLendDevice, (call) => {
   if (notice?.stage !== 'outbound') throw new Refusal(404, '出库单不存在')
   const rows = call.data.deviceCheckRecordObjList as
     (OutboundSpuEntry['deviceInstances'] & object) | undefined
-  const planned = notice.machineIds
-    .map((id) => machines.get(id))
-    .filter(({ isLent, status }) => !isLent && status === 'readyDepart')
+  const planned = notice.machineIds.filter((id) => {
+    const { isLent, status } = machines.get(id)
+    return !isLent && status === 'readyDepart'
+  })
   const chosen = listOf(rows).map(({ deviceInstanceId }) => {
     const machine = call.find(machines, deviceInstanceId)
     if (!machine?.isLent || machine.status !== 'leaveUnused') {
       throw new Refusal(400, '所选设备已被占用，请重新选择')
     }
-    const index = planned.findIndex((own) => spuOf(own.id) === spuOf(machine.id))
-    const [own] = index < 0 ? [] : planned.splice(index, 1)
-    if (!own) throw new Refusal(400, '所选设备超出需求，请重新选择')
-    return [own.id, machine.id] as const
+    if (!planned.some((id) => spuOf(id) === spuOf(machine.id))) {
+      throw new Refusal(400, '所选设备超出需求，请重新选择')
+    }
+    const own = plannedFor(notice, machine.id, planned)
+    planned.splice(planned.indexOf(own), 1)
+    return [own, machine.id] as const
   })
   swapMachines(notice, chosen)
   return true

@@ -79,7 +79,15 @@ test.each<[NoticeKind, 'loadingInfo' | 'unloadingInfo', 'loadingAddress' | 'unlo
   expect(new Set(records.map(placeOf))).toEqual(new Set(yards.map(({ name }) => name)))
   expect(records.reduce((sum, { settleFreight }) => sum + Number(settleFreight), 0)).toBe(freight)
 
-  for (const order of orders) await sendVehicle(order)
+  const { detail, exitDetail } = Apis.enter.notice
+  for (const order of orders) {
+    await sendVehicle(order)
+    // The store reads of all its machines, also while some still wait for their lorry.
+    const shown = await store(kind === 'ENTER_NOTICE' ? detail : exitDetail, { noticeId: notice.id })
+    const loads = listOf(shown?.transportWorkOrderList).flatMap((row) => listOf(row.transportDeviceList))
+    const shownIds = loads.flatMap(({ deviceInstanceList }) => listOf(deviceInstanceList))
+    expect(shownIds.map(({ deviceInstanceId }) => deviceInstanceId).sort()).toEqual(notice.machineIds)
+  }
   for (const { carrierOrderId, machineIds } of transportsOf(notice.id)) {
     const order = orders.find(({ id }) => id === carrierOrderId)!
     expect(machineIds).toEqual(order.machineIds)

@@ -98,7 +98,7 @@ const yardStages: Record<NoticeKind, [word: string, ...stages: NoticeStage[]]> =
 }
 
 /** The merchant's places where machines of a type come from or go to, when the notice has several. */
-export function yardsText({ kind, stage, machineIds }: Notice, spuId: Key, moved = machineIds) {
+function yardsText({ kind, stage, machineIds }: Notice, spuId: Key, moved = machineIds) {
   const [word, ...stages] = yardStages[kind]
   const yardFor = (id: Key) => standOf(machines.get(id)).name
   if (!stages.includes(stage) || new Set(machineIds.map(yardFor)).size < 2) return ''
@@ -106,6 +106,15 @@ export function yardsText({ kind, stage, machineIds }: Notice, spuId: Key, moved
   const places = [...new Set(own)].map((yard) => `${yard}${own.filter((other) => other === yard).length}台`)
   return places.length ? `${word}${places.join('、')}` : ''
 }
+
+/** A type, and from which places its machines come or to which they go, for whoever has them before him. */
+export function nameInYards(notice: Notice, line: Requirement, moved?: Key[]) {
+  const { customerSellItemId, customerSellItemName } = line
+  const yards = yardsText(notice, customerSellItemId, moved)
+  return yards ? `${customerSellItemName}（${yards}）` : customerSellItemName
+}
+
+type Requirement = ReturnType<typeof requirementsOf>[number]
 
 /** The wanted machines, each type with its number and the models that will do. */
 export const requirementsOf = (notice: Notice, moved?: Key[]) =>
@@ -118,7 +127,7 @@ export const requirementsOf = (notice: Notice, moved?: Key[]) =>
       customerSellItemName: classes.get(spuId).name,
       count: num,
       tags: leasingDays ? [`租期${leasingDays}天`] : [],
-      enterNoticeNote: listOf([note, yardsText(notice, spuId, moved)]).join('；'),
+      enterNoticeNote: [note, yardsText(notice, spuId, moved)].filter(Boolean).join('；'),
       spuMapping: demand && modelsFor(demand),
       refitStoppers: listOf(refits).map((name) => ({
         refitItemFullName: name,
@@ -223,6 +232,16 @@ export function vehicleOf(notice: Notice, transport: Transport) {
   }
 }
 
+/** The machines for which a carrier has still to send a lorry, after it has sent others. */
+function waitingLoads(notice: Notice, sent: Transport[]) {
+  const isSent = (id: Key) => sent.some(({ machineIds }) => machineIds.includes(id))
+  return carrierOrdersOf(notice.id).flatMap(({ code, machineIds }) => {
+    const waiting = machineIds.filter((id) => !isSent(id))
+    if (!sent.length || !waiting.length) return []
+    return { transportWorkOrderCode: code, status: 'PENDING', transportDeviceList: loadOf(notice, waiting) }
+  })
+}
+
 /** The stages in which the machines are on their way or have arrived. */
 const hasLeft: Partial<Record<NoticeStage, boolean>> = { transport: true, confirm: true, done: true }
 
@@ -320,7 +339,9 @@ export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
     canUpdateLeaseTime: stage !== 'done' && held.some(({ leaseTime }) => Boolean(leaseTime)),
     enterSiteRequirementNote: notice.remark,
     enterDeviceList: requirementsOf(notice),
-    transportWorkOrderList: isCarried ? vehicles.map((vehicle) => vehicleOf(notice, vehicle)) : [],
+    transportWorkOrderList: isCarried
+      ? [...vehicles.map((vehicle) => vehicleOf(notice, vehicle)), ...waitingLoads(notice, vehicles)]
+      : [],
     noticeTicketOrderDevices:
       isCarried || !hasLeft[stage] ? [] : held.map((delivery) => groupOf(notice, delivery)),
     deliveryOrderDetailVOList: held.map((delivery) => deliveryRecord(notice, delivery, call)),

@@ -3,6 +3,7 @@ import { routeOf, tripsOf, type Trip } from '../../business/stops'
 import { Refusal } from '../../refusal'
 import { classes } from '../../seed/models'
 import { notices, type Notice } from '../../seed/notices'
+import type { Place } from '../../seed/places'
 import { carrierOrders, carrierOrdersOf, codeOf, transports, type Transport } from '../../seed/transports'
 import type { Key } from '../../store'
 import { minuteOf } from '../../time'
@@ -35,12 +36,16 @@ function vehicleRows(transport: Transport): Rows {
   ]
 }
 
+/** The merchant's own places are known by their names. */
+const placeText = ({ addressTitle, fullAddress }: Place) =>
+  fullAddress.includes(addressTitle) ? fullAddress : `${addressTitle}（${fullAddress}）`
+
 function tripRows(trip: Trip, vehicles: Transport[] = []): Rows {
   const { loadingInfo, unloadingInfo, distanceStr } = routeOf(trip)
   return [
-    ['装车地', loadingInfo.loadingAddress.fullAddress],
+    ['装车地', placeText(loadingInfo.loadingAddress)],
     ['装车时间', minuteOf(loadingInfo.loadingTime)],
-    ['卸货地', unloadingInfo.unloadingAddress.fullAddress],
+    ['卸货地', placeText(unloadingInfo.unloadingAddress)],
     ['卸货时间', minuteOf(unloadingInfo.unloadingTime)],
     ['全程', distanceStr],
     ...vehicles.flatMap(vehicleRows),
