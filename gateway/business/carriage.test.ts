@@ -221,3 +221,16 @@ test('of machines that are alike on a site, a driver takes which he likes, each 
   expect([lorries[0]!.machineIds, lorries[1]!.machineIds].map((ids) => ids[0])).toEqual([other, one])
   expect([other!, one!].map((id) => yardOf(machines.get(id)))).toEqual([first, second])
 })
+
+test('a driver takes the machine that the customer gives him, though another was planned', async () => {
+  const exit = noticeOfTwoYards('EXIT_NOTICE')
+  await handOver(exit)
+  for (const order of carrierOrdersOf(exit.id)) await sendVehicle(order)
+  const [planned] = exit.machineIds
+  const given = otherLike(planned!)
+  machines.update(given, { status: 'inService', orderId: exit.orderId })
+  const found = { noticeTicketId: exit.id, deviceInstanceId: given.id, files: [] }
+  await askAs(driver)(Apis.inspection.exit.finishCheck, found)
+  const carried = transportsOf(exit.id).flatMap(({ machineIds }) => machineIds)
+  expect([carried.includes(given.id), machines.get(planned!).status]).toEqual([true, 'inService'])
+})
