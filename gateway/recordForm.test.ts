@@ -19,12 +19,14 @@ beforeEach(startAnew)
 
 type Sent = Record<string, unknown>
 
-const { customer, clue, project, business } = Apis
+const { customer, clue, project, business, contract, excavator } = Apis
 const forms = {
   customer: { get: customer.get, save: customer.edit, records: customers },
   lead: { get: clue.get, save: clue.edit, records: clues },
   project: { get: project.getProject, save: project.editProject, records: projects },
   opportunity: { get: business.get, save: business.save, records: opportunities },
+  contract: { get: excavator.contract.preEditInfo, save: excavator.contract.edit, records: orders },
+  addenda: { get: contract.preEditInfo, save: contract.edit, records: orders },
 }
 type Form = { get: Endpoint<object | null>; save: Endpoint<unknown>; records: { all: () => Row[] } }
 
@@ -35,12 +37,14 @@ const further = (change: Sent) => (opened: Sent) => ({
   extInfo: JSON.stringify({ ...recordIn(opened.extInfo), ...change }),
 })
 
+const open = [undefined, 'APPROVAL_FAILED', 'WAIT_START_SIGN']
+type Editable = Row & { status?: string; merchantId?: string; contractId?: string }
+
 /** The first record that the staff may still edit. */
 const editable = ({ records }: Form, { merchantId } = manager) =>
-  records.all().find((row) => {
-    const { status, ...own } = row as Row & { status?: string; merchantId?: string }
-    return own.merchantId === merchantId && (!status || status === 'APPROVAL_FAILED')
-  })!
+  records
+    .all()
+    .find((row: Editable) => row.merchantId === merchantId && open.includes(row.status)) as Editable
 
 test.each<[keyof typeof forms, (opened: Sent) => Sent, (opened: Sent) => Sent, (typeof manager)[]?]>([
   ['customer', () => ({ keyCustomer: 1 }), () => ({ contactAddress: { fullAddress: '沿江大道1号' } })],
@@ -48,17 +52,19 @@ test.each<[keyof typeof forms, (opened: Sent) => Sent, (opened: Sent) => Sent, (
   ['project', () => ({ projectName: '云帆物流园二期' }), () => ({ constructionStage: 'NONE' })],
   ['opportunity', settled({ taxRate: 9 }), settled({ logisticsExemptionRule: 2 })],
   ['opportunity', further({ deviceFuelCost: 1 }), further({ specialContents: '夜间不施工' }), excavators],
+  ['contract', settled({ beforeEnterPrepay: 5000 }), further({ specialContents: '夜间不施工' }), excavators],
+  ['addenda', () => ({ invoiceLimitDay: '7' }), () => ({ specialContents: '夜间不施工' }), excavators],
 ])(
   'an old form leaves alone what a colleague has changed meanwhile (%s)',
   async (name, theirs, own, staff = [manager, former]) => {
     const { get, save }: Form = forms[name]
-    const { id } = editable(forms[name], staff[0])
+    const { id, contractId } = editable(forms[name], staff[0])
     const [ask, askOther] = staff.map(askAs)
-    const opened = { ...(await ask!(get, { id })) }
-    const changed = { ...(await askOther!(get, { id })), ...theirs(opened) }
+    const opened = { ...(await ask!(get, { id, contractId })), contractId }
+    const changed = { ...(await askOther!(get, { id, contractId })), contractId, ...theirs(opened) }
     await askOther!(save, changed)
     await ask!(save, { ...opened, ...own(opened) })
-    expect(await ask!(get, { id })).toMatchObject({ ...theirs(opened), ...own(changed) })
+    expect(await ask!(get, { id, contractId })).toMatchObject({ ...theirs(opened), ...own(changed) })
   },
 )
 

@@ -30,14 +30,16 @@ function edited(sent: unknown, opened: unknown, now: unknown, depth: number): un
 const sending = ({ environment, request, account }: Call, data: object) =>
   new Call(environment, request, { ...data }, [], account)
 
-const noteFor = ({ account, request }: Call, { id }: Row) =>
-  [account.id, request.headers.get('authorization'), id].join()
+let forms = 0
 
 /**
  * A form that gets a whole record and sends all of it back, maybe long after a colleague has changed it: only what its
  * own user has changed is written.
  */
 export class RecordForm<R extends Row, Told extends object, Kept extends object> {
+  /** Records may have several forms. */
+  private number = ++forms
+
   constructor(
     private records: Collection<R>,
     /** The record as the form gets it. */
@@ -48,10 +50,14 @@ export class RecordForm<R extends Row, Told extends object, Kept extends object>
     private depth = 1,
   ) {}
 
+  private noteFor({ account, request }: Call, { id }: Row) {
+    return [this.number, account.id, request.headers.get('authorization'), id].join()
+  }
+
   /** Tells a record, and notes what its form will be opened with. */
   open(call: Call, record: R): Told {
     const told = this.tell(record, call)
-    this.records.shown.set(noteFor(call, record), JSON.stringify(told))
+    this.records.shown.set(this.noteFor(call, record), JSON.stringify(told))
     return told
   }
 
@@ -61,7 +67,7 @@ export class RecordForm<R extends Row, Told extends object, Kept extends object>
    */
   edits(call: Call, record: R): Kept {
     const readAs = (data: object) => this.read(sending(call, data), record)
-    const note = noteFor(call, record)
+    const note = this.noteFor(call, record)
     const opened = this.records.shown.get(note)
     const sent = this.read(call, record)
     const kept = opened

@@ -5,6 +5,7 @@ import { demandOf, linesIn, termsIn } from '../business/demands'
 import { endOfLease } from '../business/rent'
 import { rentFrom } from '../business/terms'
 import { on } from '../endpoints'
+import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
 import { orders } from '../seed/orders'
 
@@ -21,21 +22,24 @@ const agreed = [
   'logisticFee',
 ]
 
-on(Apis.excavator.contract.preEditInfo, (call) => {
-  const order = contractOf(call)
-  return {
-    ...agreedRecord(order),
-    unEditableFields: agreed,
-    requiredFields: ['beforeEnterPrepay'],
-  }
-})
+const form = new RecordForm(
+  orders,
+  agreedRecord,
+  (call) => ({ lines: linesIn(call).flatMap(demandOf), contractTerms: termsIn(call) }),
+  3,
+)
+
+on(Apis.excavator.contract.preEditInfo, (call) => ({
+  ...form.open(call, contractOf(call)),
+  unEditableFields: agreed,
+  requiredFields: ['beforeEnterPrepay'],
+}))
 
 on(Apis.excavator.contract.edit, (call) => {
   const order = contractOf(call)
   allowForContract(order, 'BUTTON_CONTRACT_EDIT', '该合同当前状态不可修改')
-  const lines = linesIn(call).flatMap(demandOf)
-  if (!lines.length) throw new Refusal(400, '请先添加所需设备')
-  const contractTerms = termsIn(call)
+  if (!linesIn(call).flatMap(demandOf).length) throw new Refusal(400, '请先添加所需设备')
+  const { lines, contractTerms } = form.edits(call, order)
   const begin = rentFrom({ ...order, contractTerms }, order.entryDate)
   orders.update(order, { lines, contractTerms, endDate: endOfLease(begin, lines), isContractComplete: true })
   return null

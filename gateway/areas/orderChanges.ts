@@ -8,12 +8,13 @@ import { contractOf } from '../business/contracts'
 import { defeatOf } from '../business/defeatOf'
 import { allow } from '../business/orderSteps'
 import { on } from '../endpoints'
+import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
 import { askOnce, entryApproval } from '../seed/approvals'
 import { enterprises } from '../seed/customers'
 import { defeatReasons } from '../seed/defeatReasons'
 import { cameToNothing } from '../seed/funds'
-import { orders } from '../seed/orders'
+import { orders, type Order } from '../seed/orders'
 import { today } from '../time'
 
 /** Without the reasons that need an explanation: this form has no field for one. */
@@ -55,8 +56,7 @@ on(Apis.leagueOrder.enterApprove, (call) => {
   return { approveTaskId: id, processInstanceId: id }
 })
 
-on(Apis.contract.preEditInfo, (call): EditableContract => {
-  const order = contractOf(call)
+function editableContract(order: Order): EditableContract {
   const { contractId, addenda } = order
   return {
     contractId,
@@ -70,22 +70,30 @@ on(Apis.contract.preEditInfo, (call): EditableContract => {
       otherAccessories: wishesFor(order, line).accessories,
     })),
   }
-})
+}
 
-on(Apis.contract.edit, (call) => {
-  const order = contractOf(call)
-  if (order.status === 'CANCEL' || order.status === 'END') throw new Refusal(400, '该合同当前状态不可编辑')
-  const days = call.need('invoiceLimitDay')
-  if (!/^\d+$/.test(days)) throw new Refusal(400, '请填写非负整数')
-  const devices = listOf(call.data.devices as EditableContract['devices'])
-  orders.update(order, {
-    addenda: {
-      invoiceLimitDay: days,
+const contractForm = new RecordForm(
+  orders,
+  editableContract,
+  (call) => {
+    const devices = listOf(call.data.devices as EditableContract['devices'])
+    return {
+      invoiceLimitDay: call.text('invoiceLimitDay'),
       specialContents: call.text('specialContents'),
       accessories: Object.fromEntries(
         devices.map(({ id, otherAccessories }) => [id, otherAccessories ?? '']),
       ),
-    },
-  })
+    }
+  },
+  2,
+)
+
+on(Apis.contract.preEditInfo, (call) => contractForm.open(call, contractOf(call)))
+
+on(Apis.contract.edit, (call) => {
+  const order = contractOf(call)
+  if (order.status === 'CANCEL' || order.status === 'END') throw new Refusal(400, '该合同当前状态不可编辑')
+  if (!/^\d+$/.test(call.need('invoiceLimitDay'))) throw new Refusal(400, '请填写非负整数')
+  orders.update(order, { addenda: contractForm.edits(call, order) })
   return null
 })
