@@ -89,7 +89,7 @@ async function machinesFor(noticeId: HeldId) {
 /** Finds the site's notice under what is to be done next, and does it. */
 async function takeUp(page: Page, noticeType: string, todo: string, action: string) {
   await openLink(page, '/order/enter-exit-list', { noticeType })
-  await tab(page, new RegExp(`^${todo}`)).click()
+  await tab(page, new RegExp(`^${todo} \\d`)).click() // the counts come late, and move the tabs
   const card = page.getByRole('button').filter({ hasText: site }).first()
   await card.getByRole('button', { name: action }).click()
 }

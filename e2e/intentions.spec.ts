@@ -22,7 +22,9 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   const token = await login(page, 'excavator')
   const customers = (await call(Apis.customer.page, { page: 1, size: 50 }, token))?.records ?? []
   const [project] = (await call(Apis.project.listProject, { page: 1 }, token))?.records ?? []
-  const customer = customers.find(({ enterpriseList, idCardNo }) => enterpriseList?.length && idCardNo)
+  const customer = customers.find(
+    ({ enterpriseList, authStatus }) => enterpriseList?.length && authStatus === 'VERIFIED',
+  )
 
   await openLink(page, '/business/form')
   await expect(page.getByText('赵立新')).toBeVisible()

@@ -125,7 +125,8 @@ test('an excavator comes from where it stands, on a lorry with a plate', async (
   const noticeId = '23063'
   await login(page, 'excavator')
   await openLink(page, '/distribution/form', { noticeId })
-  await button(page, '设备编号：请选择').click()
+  // One of the ordered model is proposed.
+  await page.getByRole('button', { name: /^设备编号：CLG856H/ }).click()
   await page.getByRole('radio').first().click()
   await button(page, '提交').last().click()
   await expect(page.getByRole('button', { name: /^设备位置：湖北省/ })).toBeVisible()
