@@ -6,6 +6,7 @@ import { cancelOrder } from '../business/cancelOrder'
 import { contractRecord } from '../business/contractRecord'
 import { allowForContract, contractButtons, contractOf } from '../business/contracts'
 import { authorizersOf, lesseeOf } from '../business/orderParties'
+import { freeMoney } from '../business/freeMoney'
 import { leasesOf } from '../business/leases'
 import { owedFor } from '../business/reckoning'
 import { yuan } from '../business/rent'
@@ -26,14 +27,28 @@ const prompts: Partial<Record<OrderStatus, string>> = {
   APPROVE_NO_PASS: '审批未通过，请修改合同后重新提交',
 }
 
-/** What has to be done next. Who rents out excavators collects by putting a customer's transfer on the order. */
+/**
+ * Who rents out excavators collects by what is left of a customer's earlier payments, or by putting his transfer on the
+ * order.
+ */
+function collectionPrompt({ id: orderId, merchantId, customerId }: Order, owed: number) {
+  const content = `还需收取${yuan(owed)}元，`
+  return freeMoney(merchantId, customerId).length
+    ? {
+        content: `${content}可使用承租方的存量资金`,
+        button: { pageName: '/league-order/detail/funds-payment', params: { orderId } },
+      }
+    : {
+        content: `${content}请关联客户转入的资金`,
+        button: { pageName: '/project-billing/unlinked-amount-list' },
+      }
+}
+
+/** What has to be done next. */
 function promptOf(order: Order): ExcavatorOrder['statusPrompt'] {
   const { status, contractId } = order
   const owed = isSigned(order) ? owedFor(order) : 0
-  if (owed) {
-    const content = `还需收取${yuan(owed)}元，请关联客户转入的资金`
-    return { content, button: { pageName: '/project-billing/unlinked-amount-list' } }
-  }
+  if (owed) return collectionPrompt(order, owed)
   const canEdit = status === 'APPROVE_NO_PASS' || status === 'WAIT_START_SIGN'
   const params = JSON.stringify({ id: contractId })
   return { content: prompts[status], button: canEdit ? { pageName: '/business/check/form', params } : null }

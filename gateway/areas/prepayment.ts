@@ -23,9 +23,9 @@ on(Apis.projectBilling.prepayRunOutTips, (call) => {
 })
 
 /** What the customer's payments hold for an order: no more than it needs, but all where it came to nothing. */
-function availableFor(call: Call, order: Order) {
+function availableFor(order: Order) {
   const most = cameToNothing(order) ? Infinity : standingOf(order).toCome
-  const found = most ? freeMoney(call, order.customerId) : []
+  const found = most ? freeMoney(order.merchantId, order.customerId) : []
   return found.map(({ fund, amount }) => ({ fund, amount: Math.min(amount, most) }))
 }
 
@@ -33,7 +33,7 @@ on(Apis.leagueOrder.availablePaymentList, (call) => {
   const order = orderOf(call)
   return {
     estimatedOrderAmount: yuan(estimateOf(order)),
-    orderAvailablePaymentList: availableFor(call, order).map(({ fund: { id, time, way }, amount }) => ({
+    orderAvailablePaymentList: availableFor(order).map(({ fund: { id, time, way }, amount }) => ({
       billPayFlowId: id,
       payAmount: amount / 100,
       payDate: time.slice(0, 10),
@@ -46,7 +46,7 @@ on(Apis.leagueOrder.payUseFunds, (call) => {
   const order = orderOf(call)
   const chosen = listOf(call.data.orderPaymentList as AvailablePayment[])
   allowPayment(order, money.add(...chosen.map(({ payAmount }) => payAmount)))
-  const available = availableFor(call, order)
+  const available = availableFor(order)
   const used = chosen.map(({ billPayFlowId, payAmount }) => {
     const part = available.find(({ fund }) => isSameId(fund.id, billPayFlowId))
     if (!part) throw new Refusal(400, '该笔资金已被使用，请重新选择')

@@ -26,11 +26,14 @@ type Agreed = { terms?: SettlementTerm; logisticFee?: number; lines?: ExcavatorL
 
 const byMonth = { num: 1, leasingDays: 60, valuationWay: 1, quoteTax: 1, taxMonthPrice: 3000 }
 
-/** A contract as its form sends it, signed: by default one machine at 3000 a month for two months, from today on. */
-async function agree({ terms, logisticFee = 900, lines = [byMonth], entry = 0 }: Agreed) {
-  const order = orders
+const unsigned = () =>
+  orders
     .all()
     .find(({ merchantId, status }) => merchantId === EXCAVATOR_MERCHANT && status === 'WAIT_START_SIGN')!
+
+/** A contract as its form sends it, signed: by default one machine at 3000 a month for two months, from today on. */
+async function agree({ terms, logisticFee = 900, lines = [byMonth], entry = 0 }: Agreed) {
+  const order = unsigned()
   // On a site of its own.
   const site = projects.add({ ...projects.get(order.projectId), id: undefined })
   const { contractId } = order
@@ -186,6 +189,21 @@ test.each<[string, SettlementTerm, before: number, onEntry: number, later: numbe
     expect(settlementInvoiceTerms!.settlementPaymentType).toBe(terms.settlementPaymentType ?? 'REPAY_ON_TIME')
   },
 )
+
+test('what is left of earlier payments serves the next order, and its customer transfers the rest', async () => {
+  const { merchantId, customerId } = unsigned()
+  funds.add({ merchantId, customerId, amount: 2000, way: '银行转账', time: now() })
+  const order = await agree({ terms: { beforeEnterPrepay: 5000 } })
+  const { id: orderId } = order
+  const { statusPrompt } = (await ask(Apis.excavator.order.detail, { orderId }))!
+  expect(statusPrompt!.button!.pageName).toBe('/league-order/detail/funds-payment')
+  const { orderAvailablePaymentList: orderPaymentList } = await ask(Apis.leagueOrder.availablePaymentList, {
+    orderId,
+  })
+  await ask(Apis.leagueOrder.payUseFunds, { orderId, orderPaymentList })
+  expect(await owedFor(order)).toBe(3000)
+  await enter(order)
+})
 
 test.each([
   ['the day of the entry', 1, 0],

@@ -5,8 +5,9 @@ import { orders, type Order } from '../seed/orders'
 import { transfers } from '../seed/transfers'
 import { partOf } from '../store'
 import { now, today } from '../time'
+import { freeMoney } from './freeMoney'
 import { frameworkOf, lesseeOf } from './orderParties'
-import { owedFor } from './reckoning'
+import { owedFor, sumOf } from './reckoning'
 
 /** Nobody has signed yet, or not as the manager wants it. */
 export const isUnsigned = ({ status }: Order) =>
@@ -16,12 +17,16 @@ export const isUnsigned = ({ status }: Order) =>
 export const awaitsCompany = ({ status, staged, uploaded }: Order) =>
   status === 'COMPLETED_SIGN' && staged?.status === 1 && !uploaded
 
-/** Nobody collects from who rents excavators: he transfers by himself what he has promised to pay ahead. */
+/**
+ * Nobody collects from who rents excavators: he transfers by himself what he has promised to pay ahead, unless the merchant
+ * still holds as much of his money.
+ */
 function payAhead(order: Order) {
-  const { id, merchantId } = order
-  const owed = owedFor(order)
+  const { id, merchantId, customerId } = order
+  const held = sumOf(freeMoney(merchantId, customerId))
+  const owed = owedFor(order) - held
   const [subject] = partOf(merchantSubjects, merchantId)
-  if (!owed || !subject) return
+  if (owed <= 0 || !subject) return
   const { name } = lesseeOf(order)
   transfers.add({
     merchantId,

@@ -1,17 +1,16 @@
 // Money of customers that serves nothing any more: it can pay for another order, or go back to them.
-import type { Caller } from '../caller'
 import { funds, isFree, type Fund } from '../seed/funds'
 import { orders } from '../seed/orders'
-import type { Key } from '../store'
+import { partOf, type Key } from '../store'
 import { leftOn, siteOf } from './reckoning'
 import { cents } from './rent'
 
-/** Each payment with what is free of it, in cents. */
-export function freeMoney(caller: Caller, customerId?: Key) {
+/** Each payment to a merchant with what is free of it, in cents. */
+export function freeMoney(merchantId: Key, customerId?: Key) {
   const isWanted = (row: { customerId: Key }) => !customerId || row.customerId === customerId
-  const ended = caller.list(orders).filter((order) => order.status === 'END' && isWanted(order))
+  const ended = partOf(orders, merchantId).filter((order) => order.status === 'END' && isWanted(order))
   const sites = new Map(ended.map((order) => [`${order.projectId}-${order.customerId}`, order]))
-  const unused = caller.list(funds).filter((fund) => isFree(fund) && isWanted(fund))
+  const unused = partOf(funds, merchantId).filter((fund) => isFree(fund) && isWanted(fund))
   return [
     ...unused.map((fund) => ({ fund, amount: cents(fund.amount) })),
     ...[...sites.values()].flatMap((order) => leftOn(siteOf(order))),

@@ -29,7 +29,7 @@ const nameOf = ({ customerId }: Fund) => customers.get(customerId).name
 
 function askBack(visit: Visit) {
   if (!visit.value('fundId')) throw new Refusal(400, '请选择要退回的资金')
-  const free = freeMoney(visit).find(({ fund }) => fund.id === visit.value('fundId'))
+  const free = freeMoney(visit.merchant.id).find(({ fund }) => fund.id === visit.value('fundId'))
   if (!free) throw new Refusal(400, '该笔资金已被使用，请重新选择')
   moveMoney(free.fund, free.amount, { refund: 0 })
   return [back]
@@ -60,7 +60,7 @@ export const fundForms: PageForm[] = [
     title: '退款申请',
     paths: ['/v2/pages/bill/refund'],
     about: (visit) => [
-      ['可退资金', `${freeMoney(visit).length} 笔`],
+      ['可退资金', `${freeMoney(visit.merchant.id).length} 笔`],
       ...newestFirst(visit.list(funds).filter(({ refund }) => refund !== undefined)).map((fund) =>
         rowOf(fund, `${nameOf(fund)}，${lineOf(fund)}`),
       ),
@@ -71,13 +71,13 @@ export const fundForms: PageForm[] = [
         label: '退回给承租方',
         // Money goes back to nobody by an oversight.
         value: '',
-        options: freeMoney(visit).map(({ fund, amount }) => [
+        options: freeMoney(visit.merchant.id).map(({ fund, amount }) => [
           fund.id,
           `${nameOf(fund)} ${yuan(amount)} 元（${fund.time.slice(0, 10)}，${purposeOf(fund)}）`,
         ]),
       },
     ],
-    actions: (visit) => (freeMoney(visit).length ? { 提交申请: askBack } : {}),
+    actions: (visit) => (freeMoney(visit.merchant.id).length ? { 提交申请: askBack } : {}),
   },
   {
     title: '资金转入详情',
