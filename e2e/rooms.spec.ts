@@ -293,7 +293,6 @@ test('a home that got no answer asks again when its user comes back from a chang
   const read = page.waitForResponse(`**${Apis.message.readAll.url}`)
   await followLink(page, '/message/newlist')
   await read
-  await page.waitForLoadState('networkidle')
   await page.goBack()
   await expect(page.getByText('设备待整备').first()).toBeVisible()
 })

@@ -13,9 +13,11 @@ import { loadNotices } from './noticePages'
 import type { NoticeQuery } from './noticePages'
 
 async function readAll() {
-  await Apis.message.readAll({ channel: API_CHANNEL, userId: store.state.userInfo.id })
+  const answer = Apis.message.readAll({ channel: API_CHANNEL, userId: store.state.userInfo.id })
+  // The home still shows the messages as new, also to whoever goes back before the answer is there.
+  timeLockStore.release()
+  await answer
   await messageStore.getMessageUnreadCount()
-  timeLockStore.release() // the home still shows the messages as new
 }
 
 async function load(request: PageRequest<MessageRecord, NoticeQuery>) {
