@@ -1,15 +1,15 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 
-/** Whether the screen is in sight; what belongs to no screen always is. */
-export function useIsInSight() {
+/** Whether the screen is in sight; what belongs to no screen always is. Whoever `cares` is drawn anew at each turn. */
+export function useIsInSight(cares = true) {
   const navigation = use(NavigationContext)
   return useSyncExternalStore(
     (tell) => {
       const ends = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)]
       return () => ends.forEach((end) => end?.())
     },
-    () => !navigation || navigation.isFocused(),
+    () => !cares || !navigation || navigation.isFocused(),
   )
 }
 

@@ -57,7 +57,7 @@ export function useRequest<Data, Query = void>(
   const own = useId()
   const isTable = staleTime !== undefined
   const queryKey = [isTable ? currentSession() : own, load.url, contentOf(query)]
-  const isInSight = useIsInSight()
+  const isInSight = useIsInSight(isLoading)
   const stays = useStays()
   const usuallyTold = isQuiet ? false : undefined
   const isTold = useRef(usuallyTold)
@@ -68,7 +68,8 @@ export function useRequest<Data, Query = void>(
         const askedAt = instant()
         return { askedAt, data: await askOnce(load, query as Query) }
       },
-      enabled: !manual && isInSight,
+      // A function, since a screen that is left must not be drawn anew for it while the next one opens.
+      enabled: () => !manual && stays(),
       staleTime: Infinity,
       refetchOnMount: ({ state }) => (staleTime && hasRows(state.data?.data) ? false : 'always'),
       gcTime: isTable ? Infinity : 0,
@@ -92,10 +93,13 @@ export function useRequest<Data, Query = void>(
     return queries.invalidateQueries({ queryKey })
   }
   useEvents(reloadOn, renew)
-  // What the last look still waits for may be older than what the user has done since.
   useFocus(() => {
+    if (manual) return
     const isDue = refreshOnWindowFocus || (staysFresh && timeLockStore.isLockRelease(answer?.askedAt))
-    if (isDue && !manual) void refetch()
+    const state = queries.getQueryState(queryKey)
+    // What the last look still waits for may be older than what the user has done since.
+    if (isDue) void refetch()
+    else if (!state?.data || state.isInvalidated) void refetch({ cancelRefetch: false })
   })
   useAskedAgain(isOutdated, () => void refetch({ cancelRefetch: false }))
 
