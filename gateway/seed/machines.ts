@@ -83,10 +83,11 @@ const jobsOf = (merchantId: Key) =>
     })
   })
 
-/** Rows like those that stand idle, as many as were asked for. */
+/** Rows like those that stand idle, as many as were asked for. None is being made ready: that is a task for somebody. */
 function furtherMachines(fleet: Draft<Machine>[]) {
   const idleOnes = fleet.filter(
-    ({ merchantId, orderId, isLent }) => merchantId === STORE_MERCHANT && !orderId && !isLent,
+    ({ merchantId, orderId, isLent, status }) =>
+      merchantId === STORE_MERCHANT && !orderId && !isLent && status !== 'inReady',
   )
   return Array.from({ length: switches.furtherMachines }, (_, index) => {
     const number = String(10_000 + index)
