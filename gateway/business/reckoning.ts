@@ -69,7 +69,7 @@ type Stay = {
   still?: string[]
 }
 
-/** Whole and half days from one moment to another. */
+/** Whole and half days from one moment to another: 2.5 from 9 o'clock on the 2nd until noon of the 4th. */
 const daysBetween = (from: string, to: string) =>
   Math.max(dayjs(to.slice(0, 10)).diff(from.slice(0, 10), 'day') + partBefore(to, 1) - partBefore(from, 0), 0)
 
@@ -148,7 +148,10 @@ function leasingDaysOf(order: Order, { line, begin, exit, end }: ReturnType<type
   return isEarly ? days : Math.max(days, line.leasingDays)
 }
 
-/** What each machine of a notice costs for its way; who rents it for long pays less, or nothing. */
+/**
+ * What each machine of a notice costs for its way; who rents it for long pays less, or nothing. Of 600 for three machines
+ * two bear 200 each, and the third 100 if it stays for so long that half is waived.
+ */
 function waysOf(order: Order, notice: Notice, stays = staysOf(order, today())) {
   const { machineIds, lines, freight } = notice
   const agreed = new Map(linesOf(order).map((line) => [line.id, line]))
@@ -320,7 +323,8 @@ export function standingOf(order: Order) {
 
 /**
  * What is left of the payments for ended orders, and once all of them have ended, of those for their site. What others
- * there have cost comes first.
+ * there have cost comes first: 3450 were paid for an order that has ended at 1900, and nothing for one beside it that has
+ * cost 1000 so far. Of the 1550 that are left, 550 are free.
  */
 export function leftOn({ orders, charges, paid, unnamed }: ReturnType<typeof siteOf>) {
   let stock = paid - sumOf(charges)

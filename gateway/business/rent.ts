@@ -47,7 +47,7 @@ export function shownPrices(line: Priced) {
   return { valuationWay: way, taxMonthPrice: line.taxMonthPrice, [shownAs]: price / 100 }
 }
 
-/** What one machine costs for so many days. */
+/** What one machine costs for so many days: at 200 a day and 3000 a month, 10 cost 2000, 20 cost 3000 and 45 cost 4500. */
 export function rentFor(line: Priced, stay: number) {
   const { price, days, most } = rateOf(line)
   const rent = (stay * price) / days
