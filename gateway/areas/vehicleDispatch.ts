@@ -51,7 +51,8 @@ on(Apis.dispatch.enter.getDriver, (call) => ({
 
 type Sent = {
   transportWorkOrderId: string
-  code: string
+  /** The phone asks for one for each vehicle that it adds. */
+  code?: string
   plan: MachineCount[]
   vehicle: Pick<Transport, 'vehicleId' | 'licensePlate' | 'driverId' | 'handedTo'>
 }
@@ -70,7 +71,7 @@ function sentVehicle(call: Call, order: CarrierOrder, entry: Record<string, unkn
   })
   return {
     transportWorkOrderId: String(entry.transportWorkOrderId ?? ''),
-    code: String(entry.transportWorkOrderCode ?? ''),
+    code: entry.transportWorkOrderId ? undefined : String(entry.transportWorkOrderCode ?? ''),
     plan,
     vehicle: {
       vehicleId: vehicle.id,
@@ -127,9 +128,12 @@ function saveVehicles(call: Call, order: CarrierOrder) {
     call.texts('cancelWorkOrderIdList'),
   )
   checkPlan(order, sent)
+  // Another driver gets a work order of his own: the first one reads on his that it was called off.
   const loads = sent.map((load) => ({
     ...load,
-    held: known.find(({ id }) => id === load.transportWorkOrderId),
+    held: known.find(
+      ({ id, driverId }) => id === load.transportWorkOrderId && driverId === load.vehicle.driverId,
+    ),
   }))
   const shares = sharesOf(order, loads)
   for (const vehicle of known) if (!loads.some(({ held }) => held === vehicle)) callOff(vehicle)

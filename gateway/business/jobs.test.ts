@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
 import { accountOf, accounts } from '../seed/accounts'
 import { machines } from '../seed/machines'
@@ -96,6 +97,33 @@ test('a job that was put off is last among those that wait, and its task tells t
   const { records } = (await ask(Apis.message.list, { page: 1, size: 50 }))!
   const tasks = records!.filter((row) => row!.messageType === 'TASK').map((row) => row!.content)
   expect(tasks).toContainEqual(expect.stringContaining(times.at(-1)!.slice(5, 16)))
+})
+
+test('a driver whose job went to a colleague reads that it was called off', async () => {
+  const { lorry, driver } = pendingEntry()
+  const colleague = accountOf('13800000052')!
+  const { detail, redispatch } = Apis.dispatch.enter
+  const order = { expressOrderId: lorry.carrierOrderId }
+  const sent = listOf((await askAs(dispatcher)(detail, order))!.workOrderList)
+  const workOrderList = sent.map(({ transportWorkOrderId, vehicleInfo, driverInfo, ...load }) => ({
+    transportWorkOrderId,
+    vehicleId: vehicleInfo?.vehicleId,
+    driverId: driverInfo?.id === driver.id ? colleague.id : driverInfo?.id,
+    dispatchJobs: listOf(load.deviceCustomerSellItems).map(({ deviceCustomerSellitemId, num }) => ({
+      deviceCustomerSpuId: deviceCustomerSellitemId,
+      dispatchNum: num,
+    })),
+  }))
+  await askAs(dispatcher)(redispatch, { ...order, workOrderList })
+  const { message, delivery } = Apis
+  const news = listOf((await askAs(driver)(message.list, { page: 1, size: 50 }))!.records)
+  const { params } = news.find(({ title }) => title === '运输任务已取消')!.navigate!
+  expect(await askAs(driver)(delivery.enter.detail, params!)).toMatchObject({
+    transportWorkOrderStatus: 'CANCEL',
+    noticeMsg: expect.stringContaining('已取消派车'),
+  })
+  const taken = transportsOf(lorry.noticeId).find(({ driverId }) => driverId === colleague.id)
+  expect(taken?.machineIds).toEqual(lorry.machineIds)
 })
 
 test('a driver who is in the yard is sent nowhere else, and who was shown another yard does not clock in', async () => {
