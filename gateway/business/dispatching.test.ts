@@ -101,7 +101,8 @@ test.each<[string, (place: Place) => Partial<Place>, title: (place: Place) => st
   })
   const transportWorkOrderId = transportsOf(noticeId)[0]!.id
   const sent = await askAs(driver)(Apis.delivery.enter.detail, { transportWorkOrderId })
-  const loadingAddress = { ...found, addressTitle: titleOf(known) }
+  const name = titleOf(known)
+  const loadingAddress = { ...found, address: name, addressTitle: name }
   const place = { contacts: '赵工', phone: '13700001111', loadingAddress }
   expect([draft, asked, sent]).toMatchObject(Array.from({ length: 3 }, () => ({ loadingInfo: place })))
 })

@@ -57,7 +57,7 @@ function yardEnd(trip: Trip): Omit<Stop, 'name'> {
     each(stops.map((stop) => stop[key])),
   )
   const addressTitle = names!.join('、')
-  const several = { districtName: '', address: addressTitle, fullAddress: addressTitle }
+  const several = { districtName: '', fullAddress: addressTitle }
   return {
     contacts: contacts!.join('、'),
     phone: phones![1] ? '' : phones![0]!,
@@ -80,6 +80,8 @@ export function routeOf(trip: Trip) {
   const yardTime = shift(siteTime, isEntry ? -minutes : minutes)
   const site = { contacts: receiver.personName, phone: receiver.phoneNo, place: project.place }
   const [from, to] = isEntry ? [yard, site] : [site, yard]
+  // Some screens show the address, others the title: everybody reads the same name.
+  const named = ({ place }: typeof site) => ({ ...place, address: place.addressTitle })
   return {
     minutes,
     distanceStr: `${wayOf(trip).toFixed(1)}公里`,
@@ -87,13 +89,13 @@ export function routeOf(trip: Trip) {
       contacts: from.contacts,
       phone: from.phone,
       loadingTime: isEntry ? yardTime : siteTime,
-      loadingAddress: from.place,
+      loadingAddress: named(from),
     },
     unloadingInfo: {
       contacts: to.contacts,
       phone: to.phone,
       unloadingTime: isEntry ? siteTime : yardTime,
-      unloadingAddress: to.place,
+      unloadingAddress: named(to),
     },
   }
 }
