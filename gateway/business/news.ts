@@ -459,8 +459,11 @@ const tasks = [
     of: repairs,
     subject: 'REPAIR',
     title: '设备需返厂维修',
-    when: ({ status, solution, steps }) =>
-      status === 'REPAIRING' && solution?.sceneType === 'NO' && steps[0]?.type === 'REPAIRING',
+    when: ({ status, solution, steps, machineId }) =>
+      status === 'REPAIRING' &&
+      solution?.sceneType === 'NO' &&
+      steps[0]?.type === 'REPAIRING' &&
+      machines.get(machineId).status === 'inService',
     who: ({ orderId }) => [orders.get(orderId).salesId],
     text: ({ machineId }) => `${machines.get(machineId).selfNo}无法现场修复，请安排退场，必要时更换设备。`,
     button: '去安排',
