@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, test, tokenOf, write } from './app'
+import { button, call, followLink, login, openLink, test, tokenOf, webPage, write } from './app'
 
 const cancelled = { cancelReason: ['PLAN_CHANGED'] }
 
@@ -61,6 +61,29 @@ test('a lead that a colleague has lost stands right on every screen behind its f
   await page.getByRole('button', { name: '返回' }).last().click()
   await expect(page.getByRole('tab', { name: /^已战败/ })).toBeVisible()
   await expect(page.getByText(project, { exact: true })).toBeHidden()
+})
+
+test('papers that the manager refuses while their order is open can be sent anew at once', async ({
+  page,
+  takePhone,
+}) => {
+  const token = await login(page, 'sales')
+  const found = await call(Apis.order.signOrder.list, { status: 'APPROVE_IN' }, token)
+  const orderId = found?.records?.[0]?.id
+  await openLink(page, '/order/sign-order-detail', { id: orderId })
+  await expect(button(page, '审批进度')).toBeVisible()
+
+  const manager = await takePhone('manager')
+  const { processInstanceId } = (await call(Apis.leagueOrder.approvalResult, { orderId }, token)) ?? {}
+  await followLink(manager, '/webview', { uri: '/league/approval-process/detail', processInstanceId })
+  await write(webPage(manager).getByRole('textbox'), '缺少公章')
+  await webPage(manager).getByRole('button', { name: '驳回' }).click()
+  await expect(manager.locator('iframe')).toHaveCount(0)
+
+  await button(page, '审批进度').click()
+  await expect(page.getByText('驳回理由：缺少公章')).toBeVisible()
+  await button(page, '知道了').click()
+  await expect(button(page, '合同签约')).toBeVisible()
 })
 
 const forms = [

@@ -132,6 +132,9 @@ test('the framework contract is signed once for all orders of two parties', asyn
   const order = orders.add({ ...example, id: undefined, opportunityId: next().id, signed: {} })
   await steps['papers come'](order)
   await steps.approved(order)
+  expect(await ask(Apis.leagueOrder.approvalResult, { orderId: order.id })).toMatchObject({
+    appProgressDesc: '订单审批通过',
+  })
   expect(await statusOf(next())).toBe('HAVE_SIGN')
 })
 

@@ -7,12 +7,17 @@ import { actingPerson } from './orderParties'
 /** How far the manager is with an order's signed papers, and what he has said of them. */
 export function signingProgress(order: Order, name: string) {
   const approval = lastApproval('orderId', order)
-  const isOpen = Boolean(order.uploaded)
+  const decision = approval?.decision
+  const [result, appProgress] = !decision
+    ? ['审批中', 'PROCESSING']
+    : decision.isApproved
+      ? ['审批通过', 'PASS']
+      : ['审批不通过', 'REJECT']
   return {
-    appProgressDesc: `${name}${isOpen ? '审批中' : '审批不通过'}`,
+    appProgressDesc: `${name}${result}`,
     progress: '店长审批',
-    content: approval?.decision?.comment,
-    appProgress: isOpen ? 'PROCESSING' : 'REJECT',
+    content: decision?.comment,
+    appProgress,
     apId: approval?.id,
     processInstanceId: approval?.id,
   }

@@ -55,7 +55,9 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
     },
   })
 
+  // It may have been decided since the order was loaded.
   const { submit: showApproval } = useSubmit(contract.approvalProcess, {
+    events: ['refresh:order-detail'],
     onDone(reply) {
       if (!isOpen.current) return
       showOrderApproval(reply)

@@ -56,7 +56,9 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
     },
   )
 
+  // The manager may have decided since the order was loaded.
   const { submit: showApproval } = useSubmit(leagueOrder.approvalResult, {
+    renew,
     onDone(approval) {
       if (isOpen.current) void showOrderApproval(approval)
     },
