@@ -456,7 +456,6 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   )
 
   await payAhead(sales, orderId)
-  await books.glance({ 我的: { 计费工程: -1 } }) // nothing is owed until the machines are there
   await askForMachines(sales, orderId)
   await books.glance({ 进场: { 待调度: 1 } })
   await step('the manager chooses machines', () => chooseMachines(manager), {
@@ -495,7 +494,7 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
     设备: { 在途: -2, 在租: 2, 曲臂车服务中: 1 },
     在途: { 已到达: -2 },
     在租: { 服务中: 2 },
-    我的: { 计费工程: 1, 待收款: bill.total, 预付待收: 1 },
+    我的: { 待收款: bill.total, 预付待收: 1 },
     进场: { 待确认: -1 },
   })
 

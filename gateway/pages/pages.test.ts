@@ -114,7 +114,7 @@ test('who was sent the link to a contract signs it without a login', async () =>
 
 test("a fee that staff put on a bill of one of the customer's sites counts there", async () => {
   const receivables = () => receivablesOf(new Visit('http://127.0.0.1/', {}, {}, manager))
-  const { project, customer, bills, total } = receivables()[0]!
+  const { project, customer, bills, total } = receivables().find((row) => row.bills.length)!
   const params = { token, customerId: customer.id, projectId: '' }
   const values = { billId: bills[0]!.id, name: '吊装费', amount: '120.5' }
   expect(await post('/v2/pages/bill/add', { params, values, action: '提交' })).toEqual({
