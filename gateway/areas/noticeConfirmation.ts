@@ -6,7 +6,7 @@ import { mayLaunchConfirmation, maySendConfirmation } from '../business/excavato
 import { noticeOf, partiesOf } from '../business/noticeRecord'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { deliveries, deliveriesOf, trainees, type Confirmation } from '../seed/deliveries'
+import { deliveries, deliveriesOf, isSignedByVehicle, trainees, type Confirmation } from '../seed/deliveries'
 import { now } from '../time'
 
 const isIdCard = (number: string) => !number || /^[0-9A-Za-z]{18}$/.test(number)
@@ -82,9 +82,7 @@ on(Apis.enter.notice.signConfirmOrder, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
   const asked = call.text('deliveryTicketId') && call.record(deliveries, 'deliveryTicketId', '交付单不存在')
   if (asked && asked.noticeId !== notice.id) throw new Refusal(404, '交付单不存在')
-  // Entries are confirmed vehicle by vehicle, exits only when the carrier's driver hands them over.
-  const isWhole = !asked || (notice.kind === 'EXIT_NOTICE' && !notice.byDriver)
-  const held = toConfirm(notice, isWhole ? undefined : [asked])
+  const held = toConfirm(notice, asked && isSignedByVehicle(notice) ? [asked] : undefined)
   if (!held.length) throw new Refusal(400, '该单据当前状态不可签署')
   confirmNotice(notice, held, confirmationIn(call))
   return null

@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import { confirmationPaper, confirmationRows, confirmationTitle } from '../business/confirmationPaper'
+import { toConfirm } from '../business/confirmNotice'
 import { noticeOf } from '../business/noticeRecord'
 import { on } from '../endpoints'
 import { signedLink, storeDocument } from '../platform/storage'
@@ -10,10 +11,11 @@ import { Refusal } from '../refusal'
 on(Apis.performance.confirmFilePreGenerate, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
   const fileType = call.need('fileType')
-  if (fileType === '1') return confirmationPaper(call, notice)
+  const held = toConfirm(notice)
+  if (fileType === '1') return confirmationPaper(call, notice, held)
   if (fileType !== '2') throw new Refusal(400, '文件类型不存在')
   const title = confirmationTitle(notice)
   const fileName = `${title}.xlsx`
-  const sheet = storeDocument(fileName, writeWorkbook([[title], ...confirmationRows(notice)]))
+  const sheet = storeDocument(fileName, writeWorkbook([[title], ...confirmationRows(notice, held)]))
   return { fileName, extension: 'xlsx', url: call.address(signedLink(sheet)) }
 })

@@ -125,7 +125,7 @@ test.each([
   const confirmed = notices
     .all()
     .filter(({ orderId }) => orderId === order.id)
-    .flatMap(confirmationRows)
+    .flatMap((notice) => confirmationRows(notice))
     .map(String)
   const row = confirmed.findIndex((text) => text.includes(machines.get(shift.machineId).factoryNo))
   expect(confirmed[row - 1]).toContain('2000元/台班')

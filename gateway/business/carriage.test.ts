@@ -9,7 +9,10 @@ import { carrierOrdersOf, transportsOf, type CarrierOrder } from '../seed/transp
 import { vehicles } from '../seed/vehicles'
 import { warehouses } from '../seed/warehouses'
 import { startAnew, type Key } from '../store'
+import { today } from '../time'
 import { linesOn } from './carriage'
+import { confirmationRows } from './confirmationPaper'
+import { toConfirm } from './confirmNotice'
 import { inspect } from './inspecting'
 import { sendOut } from './warehouseMoves'
 import { yardsOn } from './stops'
@@ -166,6 +169,10 @@ test('the customer signs for the first lorry, and the notice stays open for the 
     await clock('UNLOADING_CLOCK')
     for (const deviceInstanceId of machineIds)
       await store(Apis.inspection.enter.finishCheck, { noticeTicketId: entry.id, deviceInstanceId })
+    // He reads of what has come, and since when he pays for it.
+    const paper = confirmationRows(entry, toConfirm(entry)).join()
+    expect(entry.machineIds.filter((id) => paper.includes(machines.get(id).selfNo))).toEqual(machineIds)
+    expect(paper).toContain(today())
     const sign = { noticeTicketId: entry.id, confirmType: 3, confirmSubType: 1 }
     await store(Apis.enter.notice.signConfirmOrder, sign)
     return machineIds.map((id) => machines.get(id).status)

@@ -1,10 +1,9 @@
 import { Refusal } from '../refusal'
-import { deliveriesOf, type Confirmation, type Delivery } from '../seed/deliveries'
+import { deliveriesOf, machinesOf, type Confirmation, type Delivery } from '../seed/deliveries'
 import { machines } from '../seed/machines'
 import { notices, type Notice } from '../seed/notices'
 import { orders, type Order } from '../seed/orders'
 import { now } from '../time'
-import { transports } from '../seed/transports'
 import { leasesOf } from './leases'
 import { isHandedOver } from './noticeRecord'
 import { returningOf } from './warehouseMoves'
@@ -12,9 +11,9 @@ import { returningOf } from './warehouseMoves'
 /** What the customer has to confirm: deliveries whose machines were all handed over, and on which he has not agreed yet. */
 export function toConfirm(notice: Notice, held = deliveriesOf(notice)) {
   if (notice.stage === 'cancelled') return []
-  return held.filter(({ confirmation, transportId }) => {
-    const own = transports.find(transportId)?.machineIds ?? notice.machineIds
-    return !confirmation && own.length > 0 && own.every((id) => isHandedOver(notice, id))
+  return held.filter((delivery) => {
+    const own = machinesOf(notice, delivery)
+    return !delivery.confirmation && own.length > 0 && own.every((id) => isHandedOver(notice, id))
   })
 }
 

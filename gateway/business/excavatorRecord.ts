@@ -78,8 +78,8 @@ export function excavatorMachines(notice: Notice): ExcavatorMachine[] {
 
 /** The confirmation: to be printed at first, then as it was signed. */
 function papersOf(notice: Notice, call: Call): FileRecord[] | undefined {
-  const { confirmation } = deliveryOf(notice)
-  if (confirmation) return confirmRecord(confirmation, notice, call).confirmFileList
+  const signed = confirmRecord(notice, deliveryOf(notice), call)
+  if (signed) return signed.confirmFileList
   return notice.confirmationSentAt ? [confirmationPaper(call, notice)] : undefined
 }
 

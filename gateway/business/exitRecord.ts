@@ -38,7 +38,7 @@ const workOrder = (notice: Notice, delivery: Delivery, call: Call): ExitWorkOrde
   deliveryTicketId: delivery.id,
   leaseEndTime: delivery.leaseTime,
   delivererName: delivery.delivererName,
-  confirmOrder: delivery.confirmation && confirmRecord(delivery.confirmation, notice, call),
+  confirmOrder: confirmRecord(notice, delivery, call),
 })
 
 function damageRecord({ id, machineId, amount }: Damage): ExitDamage {

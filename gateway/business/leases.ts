@@ -1,10 +1,8 @@
-import { deliveryWith } from '../seed/deliveries'
-import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices, type Notice } from '../seed/notices'
 import type { Order } from '../seed/orders'
 import type { Key } from '../store'
 import { lineWith } from './agreement'
-import { dayOf } from './noticeDays'
+import { momentOf } from './noticeDays'
 import { isHandedOver } from './noticeRecord'
 
 /** A machine's time on a customer's site. */
@@ -20,12 +18,6 @@ export type Lease = {
 
 /** A machine pays for half of the day on which it comes or leaves between these hours. */
 export const halfDay = { from: '10:00', until: '15:00' }
-
-/** When the machine really came, or its lease ended, as soon as that is known. Excavators are rented by whole days. */
-const momentOf = (notice: Notice, machineId: Key) =>
-  notice.merchantId === EXCAVATOR_MERCHANT
-    ? dayOf(notice, machineId).slice(0, 10)
-    : (deliveryWith(notice, machineId).leaseTime ?? dayOf(notice, machineId))
 
 /** The leases of all machines that the customer has taken over, also of those that have left. */
 export function leasesOf(order: Order): Lease[] {

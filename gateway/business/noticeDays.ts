@@ -1,3 +1,5 @@
+import { deliveryWith } from '../seed/deliveries'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import type { Notice } from '../seed/notices'
 import type { Key } from '../store'
 
@@ -10,3 +12,9 @@ export const lastDayOf = (notice: Notice) =>
     .map((id) => dayOf(notice, id))
     .sort()
     .at(-1) ?? notice.time
+
+/** When the machine really came, or its lease ended, as soon as that is known. Excavators are rented by whole days. */
+export const momentOf = (notice: Notice, machineId: Key) =>
+  notice.merchantId === EXCAVATOR_MERCHANT
+    ? dayOf(notice, machineId).slice(0, 10)
+    : (deliveryWith(notice, machineId).leaseTime ?? dayOf(notice, machineId))

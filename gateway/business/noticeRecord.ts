@@ -5,7 +5,7 @@ import type { Call } from '../endpoints'
 import { signedLink } from '../platform/storage'
 import { accounts } from '../seed/accounts'
 import { customers } from '../seed/customers'
-import { deliveryOf, trainees, type Confirmation, type Delivery } from '../seed/deliveries'
+import { deliveryOf, isSignedByVehicle, trainees, type Delivery } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
 import { machines, spuOf, type Machine } from '../seed/machines'
 import { classes } from '../seed/models'
@@ -238,7 +238,12 @@ function waitingLoads(notice: Notice, sent: Transport[]) {
   return carrierOrdersOf(notice.id).flatMap(({ code, machineIds }) => {
     const waiting = machineIds.filter((id) => !isSent(id))
     if (!sent.length || !waiting.length) return []
-    return { transportWorkOrderCode: code, status: 'PENDING', transportDeviceList: loadOf(notice, waiting) }
+    return {
+      transportWorkOrderCode: code,
+      status: 'PENDING',
+      vehicleInfo: { licensePlate: '还未派车' },
+      transportDeviceList: loadOf(notice, waiting),
+    }
   })
 }
 
@@ -264,20 +269,26 @@ const shown = (file: FileRecord, call: Call): FileRecord => {
 const ways = { 1: '在线签', 2: '线下签', 3: '无需签署' }
 const reasons = { 1: '款项结清', 2: '其他' }
 
-export const confirmRecord = ({ type, reason, remark, files }: Confirmation, notice: Notice, call: Call) => ({
-  status: 90,
-  confirmType: type,
-  confirmTypeDesc: ways[type],
-  confirmSubTypeDesc: reason && reasons[reason],
-  remark,
-  confirmFileList:
-    type === 3 || files.length
-      ? files.map((file) => shown(file, call))
-      : [confirmationPaper(call, notice, true)],
-})
+/** How the customer has confirmed a delivery. */
+export function confirmRecord(notice: Notice, delivery: Delivery, call: Call) {
+  if (!delivery.confirmation) return undefined
+  const { type, reason, remark, files } = delivery.confirmation
+  const held = isSignedByVehicle(notice) ? [delivery] : []
+  return {
+    status: 90,
+    confirmType: type,
+    confirmTypeDesc: ways[type],
+    confirmSubTypeDesc: reason && reasons[reason],
+    remark,
+    confirmFileList:
+      type === 3 || files.length
+        ? files.map((file) => shown(file, call))
+        : [confirmationPaper(call, notice, held, true)],
+  }
+}
 
 function deliveryRecord(notice: Notice, delivery: Delivery, call: Call): NoticeDelivery {
-  const { id, transportId, delivererName, confirmation } = delivery
+  const { id, transportId, delivererName } = delivery
   return {
     ticketId: transportId ?? id,
     ticketType: transportId ? 'TRANSPORT_WORK_ORDER' : 'NOTICE_TICKET',
@@ -292,7 +303,7 @@ function deliveryRecord(notice: Notice, delivery: Delivery, call: Call): NoticeD
         idCardNo,
         operationNo,
       })),
-    confirmOrder: confirmation && confirmRecord(confirmation, notice, call),
+    confirmOrder: confirmRecord(notice, delivery, call),
   }
 }
 

@@ -100,6 +100,13 @@ export function deliveryWith(notice: Notice, machineId: Key) {
   return deliveryOf(notice, notice.logisticsMethod === 1 ? vehicle?.id : undefined)
 }
 
+/** What is handed over with a delivery. */
+export const machinesOf = (notice: Notice, { transportId }: Delivery) =>
+  transports.find(transportId)?.machineIds ?? notice.machineIds
+
+/** Entries are confirmed vehicle by vehicle, exits only when the carrier's driver hands them over. */
+export const isSignedByVehicle = ({ kind, byDriver }: Notice) => kind === 'ENTER_NOTICE' || Boolean(byDriver)
+
 /** All deliveries of a notice: one for each carrier's vehicle, or one for all its machines. */
 export function deliveriesOf(notice: Notice) {
   const isByVehicle = notice.logisticsMethod === 1 && notice.merchantId !== EXCAVATOR_MERCHANT

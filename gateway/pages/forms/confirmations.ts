@@ -20,7 +20,7 @@ export const confirmationForms: PageForm[] = [
       if (!notice) return [['确认状态', '单据不存在']]
       return [
         ['单号', notice.id],
-        ...confirmationRows(notice),
+        ...confirmationRows(notice, toConfirm(notice)),
         ['确认状态', toConfirm(notice).length ? '待确认' : notice.stage === 'done' ? '已确认' : '暂不可确认'],
       ]
     },
