@@ -85,6 +85,31 @@ test('who saves an old form takes no customer back from whoever looks after him 
   expect(mine.map(({ salesId }) => salesId)).toEqual([former.id, former.id, former.id])
 })
 
+test("who corrects an order's people leaves the contact whom a colleague has named meanwhile", async () => {
+  const { id, salesId } = orders
+    .all()
+    .find((row) => row.merchantId === manager.merchantId && row.status === 'WAIT_SIGN')!
+  const people = async (ask: ReturnType<typeof askAs>) => {
+    const basic = (await ask(Apis.leagueOrder.detail, { orderId: id }))?.basic
+    return {
+      id,
+      authorizers: basic?.authorizers,
+      partyAContacts: basic?.partyAContacts,
+      partyAPhone: basic?.partyAPhone,
+    }
+  }
+  const [ask, askOther] = [former, manager].map(askAs)
+  const opened = await people(ask!)
+  const other = { partyAContacts: next.name, partyAPhone: next.phone }
+  await askOther!(Apis.leagueOrder.editOrder, { ...(await people(askOther!)), ...other })
+  await ask!(Apis.leagueOrder.editOrder, { ...opened, authorizers: opened.authorizers?.slice(0, 1) })
+  const saved = await people(ask!)
+  expect(saved).toMatchObject(other)
+  expect(saved.authorizers).toHaveLength(1)
+  await ask!(Apis.leagueOrder.editOrder, { ...saved, ...opened })
+  expect(orders.get(id)).toMatchObject({ salesId, contact: undefined })
+})
+
 test('a form that stays open after it was saved can take its own change back', async () => {
   const opportunity = opportunities.get(editable(forms.opportunity).id)
   const ask = askAs(former)

@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import { leaseOrder } from '../business/leaseOrder'
+import { peopleForm } from '../business/orderPeople'
 import { allow, hasEntered } from '../business/orderSteps'
 import { isExportOf, overflowPaper, paperOf, signExport } from '../business/orderExports'
 import { orderRow } from '../business/orderRow'
@@ -36,7 +37,11 @@ on(Apis.order.signOrder.list, (call) => {
   return call.page(rows)
 })
 
-on(Apis.leagueOrder.detail, (call) => leaseOrder(orderOf(call), call))
+on(Apis.leagueOrder.detail, (call) => {
+  const order = orderOf(call)
+  peopleForm.open(call, order)
+  return leaseOrder(order, call)
+})
 
 on(Apis.leagueOrder.pdfSign, (call) => {
   const id = call.need('id')

@@ -6,6 +6,7 @@ import { listOf } from '@/services/listOf'
 import { isUnsigned } from '../business/completeSigning'
 import { leaseOrder } from '../business/leaseOrder'
 import { actingFor, actingPerson, isSigner, type ActingPerson } from '../business/orderParties'
+import { peopleForm } from '../business/orderPeople'
 import { allow } from '../business/orderSteps'
 import { endOfLease } from '../business/rent'
 import { rentFrom } from '../business/terms'
@@ -86,8 +87,7 @@ function adviceFor(people: ActingPerson[], accepted: Key[] = []): OrderSaveReply
 }
 
 /** Who answers for the store, if not the salesperson, who may change. */
-function contactIn(call: Call, { salesId }: Pick<Order, 'salesId'>, nameField: string, phoneField: string) {
-  const contact = { name: call.need(nameField), phone: call.need(phoneField) }
+function otherThan({ salesId }: Pick<Order, 'salesId'>, contact: NonNullable<Order['contact']>) {
   const { name, phone } = accounts.get(salesId)
   return contact.name === name && contact.phone === phone ? undefined : contact
 }
@@ -95,13 +95,14 @@ function contactIn(call: Call, { salesId }: Pick<Order, 'salesId'>, nameField: s
 onCreate(Apis.leagueOrder.createOrder, (call) => {
   const opportunity = call.record(opportunities)
   const people = hasExcavators(call) ? [] : peopleOf(call.data.authorizerList, opportunity.customerId)
-  const contact = contactIn(call, opportunity, 'lessorContactPersonName', 'lessorContactPersonPhone')
+  const [name, phone] = [call.need('lessorContactPersonName'), call.need('lessorContactPersonPhone')]
   if (orderOf(call, opportunity)) throw new Refusal(400, '该商机已创建订单，请勿重复提交')
   if (opportunity.status !== 'APPROVED') throw new Refusal(400, '商机审批通过后才能创建订单')
   const advice = adviceFor(people)
   if (advice) return advice
 
   const draft = draftOf(call, opportunity)
+  const contact = otherThan(draft, { name, phone })
   const order = orders.add({ ...draft, contact, authorizerIds: people.map(({ id }) => id) })
   opportunities.update(opportunity, { status: 'WAIT_SIGN' })
   const { id: orderId, code: orderCode, contractId, contractCode, basic } = leaseOrder(order, call)
@@ -115,8 +116,15 @@ on(Apis.leagueOrder.editOrder, (call) => {
   const people = peopleOf(call.data.authorizers, order.customerId, order.authorizerIds)
   const advice = adviceFor(people, order.authorizerIds)
   if (advice) return advice
-  const contact = contactIn(call, order, 'partyAContacts', 'partyAPhone')
-  orders.update(order, { contact, authorizerIds: people.map(({ id }) => id) })
+  call.need('partyAContacts')
+  call.need('partyAPhone')
+  const { contact, authorizerIds } = peopleForm.edits(call, order)
+  const kept = peopleOf(
+    authorizerIds.map((id) => ({ id })),
+    order.customerId,
+    authorizerIds,
+  )
+  orders.update(order, { contact: otherThan(order, contact), authorizerIds: kept.map(({ id }) => id) })
   return {}
 })
 

@@ -4,7 +4,6 @@ import type { Caller } from '../caller'
 import { paperFile } from '../platform/papers'
 import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
-import { accounts } from '../seed/accounts'
 import { defeatReason } from '../seed/defeatReasons'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
@@ -16,6 +15,7 @@ import { demandLine } from './demandLine'
 import { comingTo, halfDay, isOver, leasesOf } from './leases'
 import { isInspected } from './noticeRecord'
 import { authorizersOf, frameworkOf, lesseeOf, lessorOf } from './orderParties'
+import { contactOf } from './orderPeople'
 import { contractPaper, listPaper } from './orderPapers'
 import { orderButtons } from './orderSteps'
 import { owedFor } from './reckoning'
@@ -78,8 +78,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
   const lessee = lesseeOf(order)
   const lessor = lessorOf(order)
   const framework = frameworkOf(order)
-  const sales = accounts.find(order.salesId)
-  const contact = order.contact ?? { name: sales?.name, phone: sales?.phone }
+  const contact = contactOf(order)
   const { name: projectName, place } = projects.get(projectId)
   const leases = leasesOf(order)
   const left = leases.filter(isOver).length
