@@ -129,7 +129,7 @@ test('a shop takes photos in the order that they are dragged into, and warns of 
   ] as const) {
     await touchQuickly(page, start, ['touchstart', 0, 0])
     await page.waitForTimeout(400)
-    await touchQuickly(page, start, ['touchmove', 5, 5], ['touchmove', ...way], [end, ...way])
+    await touchQuickly(page, start, ['touchmove', ...way], [end, ...way])
     await expect.poll(() => photoOf(place)).toBe(moved)
   }
 
