@@ -82,6 +82,16 @@ test.each<[string, string, Change]>([
   expect(news).toEqual([[expect.stringContaining(told)], [expect.stringContaining(told)]])
 })
 
+test('a job that was changed twice is told by its last state alone', async () => {
+  const { entry, driver } = pendingEntry()
+  for (const day of [5, 6]) {
+    const put = { noticeTicketId: entry.id, enterSiteTime: inDays(day, 14), command: '1' }
+    await store(Apis.performance.enter.modify, put)
+  }
+  const changes = textsFor(driver.id).filter((text) => text?.startsWith('改为'))
+  expect(changes).toEqual([expect.stringContaining(inDays(6).slice(5, 10))])
+})
+
 test('a job that was put off is last among those that wait, and its task tells the new day', async () => {
   const { entry, lorry, driver } = pendingEntry()
   const put = { noticeTicketId: entry.id, enterSiteTime: inDays(5, 14), command: '1' }

@@ -218,10 +218,7 @@ const stories: Record<string, () => Story> = {
         [nothing, { repairer: ['新的维修工单'] }],
         [give(other.id), { repairer: ['维修任务已取消'] }],
         [give(repairer.id), { repairer: ['新的维修工单', '维修任务已取消'] }],
-        [
-          () => as('manager')(Apis.repair.completeAhead, solved),
-          { repairer: ['维修任务已取消', '维修任务已取消'] },
-        ],
+        [() => as('manager')(Apis.repair.completeAhead, solved), { repairer: ['维修任务已取消'] }],
       ],
     }
   },

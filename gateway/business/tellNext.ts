@@ -9,9 +9,9 @@ export function tellNext<Result>(doer: Account | undefined, act: () => Result): 
   const result = act()
   for (const { accountId, about, text, outcome } of findNews()) {
     if (accountId === doer?.id) continue
-    // What waits for him once more comes up anew.
+    // What waits for him once more comes up anew, and what has changed again is told by its last state alone.
     for (const earlier of messages.all()) {
-      if (outcome && earlier.about === about && earlier.accountId === accountId) messages.remove(earlier)
+      if (earlier.about === about && earlier.accountId === accountId) messages.remove(earlier)
     }
     messages.add({ ...text(), text, about, outcome, accountId, createTime: now(), status: 'UNREAD' })
   }
