@@ -1,7 +1,8 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { hasLeftSite, labelsOf, nameInYards, noticeOf, requirementsOf } from '../business/noticeRecord'
+import { hasLeftSite, labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
 import { awaitsMachines, faultsOf, takeIn } from '../business/warehouseMoves'
+import { yardOf } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { signedLink } from '../platform/storage'
@@ -22,10 +23,9 @@ const needsInspection = (machine: Machine) => !['forklift', 'generator'].include
 
 /** The machines by the type that the customer rented. */
 const groupsOf = (notice: Notice, machineIds: Key[]) =>
-  requirementsOf(notice).flatMap((line) => {
-    const sellItemId = line.customerSellItemId
-    const own = machineIds.filter((id) => spuOf(id) === sellItemId).map((id) => machines.get(id))
-    return own.length ? [{ sellItemId, sellItemName: nameInYards(notice, line, machineIds), own }] : []
+  requirementsOf(notice).flatMap(({ customerSellItemId, customerSellItemName }) => {
+    const own = machineIds.filter((id) => spuOf(id) === customerSellItemId).map((id) => machines.get(id))
+    return own.length ? [{ sellItemId: customerSellItemId, sellItemName: customerSellItemName, own }] : []
   })
 
 on(Apis.common.template, (call) => {
@@ -36,6 +36,7 @@ on(Apis.common.template, (call) => {
 on(enterExitNotice.getAllWaitEnterWarehouseDevices, (call) => {
   const notice = noticeOf(call, 'ticketId')
   const { id: noticeId, machineIds } = notice
+  const yards = new Set(machineIds.map((id) => yardOf(machines.get(id))))
   return {
     ticketId: noticeId,
     totalCount: machineIds.length,
@@ -48,6 +49,7 @@ on(enterExitNotice.getAllWaitEnterWarehouseDevices, (call) => {
         const inspection = inspectionOf('warehousing', noticeId, id)
         return {
           ...labelsOf(machine),
+          selfNo: yards.size > 1 ? `${selfNo}（${yardOf(machine).name}）` : selfNo,
           deviceNo: selfNo,
           ticketDeviceStatus: hasArrived(noticeId, id) ? 'ALREADY_ENTER_WAREHOUSE' : 'WAIT_ENTER_WAREHOUSE',
           checkRecordId: inspection?.id ?? 0,

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { OutboundSpuEntry } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
-import { labelsOf, nameInYards, noticeOf, requirementsOf } from '../business/noticeRecord'
+import { labelsOf, noticeOf, requirementsOf, yardsText } from '../business/noticeRecord'
 import { plannedFor, swapMachines } from '../business/swapMachine'
 import { sendOut } from '../business/warehouseMoves'
 import { hindranceOf, yardOf } from '../business/yards'
@@ -40,10 +40,10 @@ function linesLeft(notice: Notice) {
 
 on(Apis.enter.notice.getNoticeDeviceRequirements, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
-  return requirementsOf({ ...notice, lines: linesLeft(notice) }).map((line) => ({
-    ...line,
-    customerSellItemName: nameInYards(notice, line),
-  }))
+  return requirementsOf({ ...notice, lines: linesLeft(notice) }).map((line) => {
+    const yards = yardsText(notice, line.customerSellItemId)
+    return yards ? { ...line, customerSellItemName: `${line.customerSellItemName}（${yards}）` } : line
+  })
 })
 
 on(Apis.order.stock.check, (call) => {

@@ -98,7 +98,7 @@ const yardStages: Record<NoticeKind, [word: string, ...stages: NoticeStage[]]> =
 }
 
 /** The merchant's places where machines of a type come from or go to, when the notice has several. */
-function yardsText({ kind, stage, machineIds }: Notice, spuId: Key, moved = machineIds) {
+export function yardsText({ kind, stage, machineIds }: Notice, spuId: Key, moved = machineIds) {
   const [word, ...stages] = yardStages[kind]
   const yardFor = (id: Key) => standOf(machines.get(id)).name
   if (!stages.includes(stage) || new Set(machineIds.map(yardFor)).size < 2) return ''
@@ -106,15 +106,6 @@ function yardsText({ kind, stage, machineIds }: Notice, spuId: Key, moved = mach
   const places = [...new Set(own)].map((yard) => `${yard}${own.filter((other) => other === yard).length}台`)
   return places.length ? `${word}${places.join('、')}` : ''
 }
-
-/** A type, and from which places its machines come or to which they go, for whoever has them before him. */
-export function nameInYards(notice: Notice, line: Requirement, moved?: Key[]) {
-  const { customerSellItemId, customerSellItemName } = line
-  const yards = yardsText(notice, customerSellItemId, moved)
-  return yards ? `${customerSellItemName}（${yards}）` : customerSellItemName
-}
-
-type Requirement = ReturnType<typeof requirementsOf>[number]
 
 /** The wanted machines, each type with its number and the models that will do. */
 export const requirementsOf = (notice: Notice, moved?: Key[]) =>
