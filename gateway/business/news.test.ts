@@ -281,6 +281,7 @@ const stories: Record<string, () => Story> = {
       return row.merchantId === keeper.merchantId && row.kind === 'ENTER_NOTICE' && row.stage === 'outbound'
     })!
     const noticeTicketId = entry.id
+    orders.get(entry.orderId).salesId = sales.id
     const { modify, cancel } = Apis.performance.enter
     return {
       marks: () => [`"noticeId":"${entry.id}"`],
@@ -290,8 +291,8 @@ const stories: Record<string, () => Story> = {
           { keeper: ['设备待出库', '进场时间已变更'] },
         ],
         [
-          () => as('sales')(cancel, { noticeTicketId, cancelReason: ['PLAN_CHANGED'] }),
-          { keeper: ['进场已取消', '进场时间已变更'] },
+          () => as('manager')(cancel, { noticeTicketId, cancelReason: ['PLAN_CHANGED'] }),
+          { sales: ['进场已取消'], keeper: ['进场已取消', '进场时间已变更'] },
         ],
       ],
     }

@@ -9,7 +9,7 @@ import { leadOrders, leadRefunds, leads } from '../seed/leads'
 import { machines } from '../seed/machines'
 import { EXCAVATOR_MERCHANT, merchants } from '../seed/merchants'
 import { models } from '../seed/models'
-import { notices, type Notice } from '../seed/notices'
+import { cancelReasons, notices, type Notice } from '../seed/notices'
 import { opportunities } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
 import { overflowOrders } from '../seed/overflowOrders'
@@ -493,28 +493,34 @@ const tasks = [
   }),
 ]
 
-/** What the keeper prepares is moved or called off. */
-const preparedNews = (
+/** Machines are to come or go at another time, or not at all: the customer has to know, and who prepares them. */
+const noticeNews = (
   [
     ['ENTER_NOTICE', 'ENTER', '进场'],
     ['EXIT_NOTICE', 'EXIT', '退场'],
   ] as const
 ).flatMap(([kind, subject, name]) => {
-  const shared = { of: notices, subject, who: staffAs('warehouse'), way: toNotice }
-  const isPrepared = (was: Notice) =>
-    was.kind === kind && (was.stage === 'outbound' || was.stage === 'transport')
+  const who = (notice: Notice, was: Notice) => [
+    orders.get(notice.orderId).salesId,
+    ...(was.stage === 'dispatch' ? [] : staffAs('warehouse')(notice)),
+  ]
+  const shared = { of: notices, subject, who, way: toNotice }
   return [
     change({
       ...shared,
       title: `${name}时间已变更`,
-      when: (notice, was) => isPrepared(was) && momentOn(notice) !== momentOn(was),
+      when: (notice, was) => notice.kind === kind && momentOn(notice) !== momentOn(was),
       text: (notice, was) => `${siteOf(notice)}的设备改为${momentOn(notice)}${name}，原为${momentOn(was)}。`,
     }),
     change({
       ...shared,
       title: `${name}已取消`,
-      when: ({ stage }, was) => isPrepared(was) && stage === 'cancelled',
-      text: (notice) => `${siteOf(notice)}的${notice.machineIds.length}台设备不再${name}，无需继续准备。`,
+      when: ({ stage }, was) => was.kind === kind && stage === 'cancelled' && was.stage !== stage,
+      text(notice) {
+        const { reasons = [], other } = notice.cancelled ?? {}
+        const why = [...reasons.map((code) => cancelReasons[kind][code]), other].filter(Boolean)
+        return `${siteOf(notice)}原定${momentOn(notice)}的${name}已取消：${why.join('，')}。`
+      },
     }),
   ]
 })
@@ -522,7 +528,7 @@ const preparedNews = (
 /** What people are told because a record is not what it was. */
 const changes = [
   ...jobNews,
-  ...preparedNews,
+  ...noticeNews,
   change({
     of: repairs,
     subject: 'REPAIR',
