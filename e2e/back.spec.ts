@@ -29,6 +29,31 @@ test('who opened the wrong record leaves it by the arrow while it loads; the res
   answer()
 })
 
+for (const { screen, params, load, shown } of [
+  { screen: '/enter/detail', params: { noticeId: 23001 }, load: Apis.enter.notice.detail, shown: '进场时间' },
+  {
+    screen: '/repair/parts-form',
+    params: { bomId: 1, repairPartName: '控制手柄' },
+    load: Apis.common.getDictList,
+    shown: '故障类型',
+  },
+]) {
+  test(`a press on the arrow of ${screen} counts, though the record comes before it ends`, async ({
+    page,
+  }) => {
+    await login(page, 'manager')
+    await expect(home(page)).toBeVisible()
+    const answer = await holdBack(page, `**${load.url}*`)
+    await followLink(page, screen, params)
+    await button(page, '返回').hover()
+    await page.mouse.down()
+    answer()
+    await expect(page.getByText(shown).first()).toBeVisible()
+    await page.mouse.up()
+    await expect(home(page)).toBeVisible()
+  })
+}
+
 test('a form that is being sent is lost neither by a touch nor by the back key', async ({ page }) => {
   await login(page, 'manager')
   await expect(home(page)).toBeVisible()

@@ -128,8 +128,15 @@ test('pulling the feed down loads it anew, from its top only', async ({ page }) 
   await pull('touchcancel')
   await page.waitForTimeout(300)
   expect(loads).toBe(1)
-  await page.getByText('去转化').first().hover()
+  const task = page.getByText('去转化').first()
+  await task.hover()
   await page.mouse.wheel(0, -2000)
+  const scrolled = () =>
+    task.evaluate((at: Element | null) => {
+      while (at && !at.scrollTop) at = at.parentElement
+      return at?.scrollTop
+    })
+  await expect.poll(scrolled).toBeUndefined() // a busy machine scrolls late
   await pull('touchend')
   await expect.poll(() => loads).toBe(2)
 })

@@ -5,9 +5,7 @@ import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor, FormValues, SchemaFormHandle } from '@/kit/form/types'
-import { Header } from '@/kit/Header'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
-import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import type { OptionText, RepairPartLine } from '@/services/apis/types'
@@ -80,8 +78,7 @@ export function PartForm(props: Props) {
     })
 
   return (
-    <Page>
-      <Header title={part.repairPartName} />
+    <>
       {children}
       <ScrollArea ref={scroll} style="flex-1" contentContainerStyle="pb-12">
         <SchemaForm<PartToDescribe>
@@ -97,6 +94,6 @@ export function PartForm(props: Props) {
           保存
         </Button>
       </Footer>
-    </Page>
+    </>
   )
 }

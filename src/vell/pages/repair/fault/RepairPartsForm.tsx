@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
-import { waitingPage } from '@/components/business/screen/waitingPage'
 import type { FieldDescriptor } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
 import type { DictItem } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -79,9 +81,9 @@ const kind: PartKind = {
   untold: { errProperty: null, errPropertyDesc: null, repairWay: null, repairWayDesc: null },
 }
 
-type Props = { part: PartToDescribe; navigation: ScreenNavigation }
+type Props = { part: PartToDescribe; options: Options; navigation: ScreenNavigation }
 
-function PricedPart({ part, options, navigation }: Props & { options: Options }) {
+function PricedPart({ part, options, navigation }: Props) {
   const form = useRef<PartFormHandle>(null)
   const { merchantId } = useStore().state.userExtra ?? {}
   const { bomType = 1, deviceInstanceId, cityCode, repairPartManagerId } = part
@@ -126,14 +128,18 @@ function PricedPart({ part, options, navigation }: Props & { options: Options })
   )
 }
 
-function OfferedPart({ part, navigation }: Props) {
-  const { data, phase, refresh } = useRequest(loadOptions)
-  if (data) return <PricedPart part={part} options={data} navigation={navigation} />
-  return waitingPage({ title: part.repairPartName, phase, retry: refresh })
-}
-
 /** A broken part of a store's machine. */
 export default function RepairPartsForm({ navigation, route }: ScreenProps<'/repair/parts-form'>) {
   const { screen, ...part } = route.params ?? {}
-  return <OfferedPart key={String(part.bomId)} part={part} navigation={navigation} />
+  const { data, phase, refresh } = useRequest(loadOptions)
+  return (
+    <Page key={String(part.bomId)}>
+      <Header title={part.repairPartName} />
+      {data ? (
+        <PricedPart part={part} options={data} navigation={navigation} />
+      ) : (
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+      )}
+    </Page>
+  )
 }

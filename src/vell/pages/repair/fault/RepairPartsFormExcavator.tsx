@@ -1,5 +1,7 @@
 import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import type { FieldDescriptor } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { Page } from '@/kit/Page'
 import { constants } from '@/services/constants'
 import type { ScreenProps } from '@/services/routes'
 import type { PartToDescribe } from '../routes'
@@ -47,6 +49,9 @@ const kind: PartKind = {
 export default function RepairPartsForm({ navigation, route }: ScreenProps<'/repair/parts-form'>) {
   const { screen, ...part } = route.params ?? {}
   return (
-    <PartForm key={String(part.bomId)} kind={kind} part={part} fieldsOf={fieldsOf} navigation={navigation} />
+    <Page key={String(part.bomId)}>
+      <Header title={part.repairPartName} />
+      <PartForm kind={kind} part={part} fieldsOf={fieldsOf} navigation={navigation} />
+    </Page>
   )
 }
