@@ -263,8 +263,10 @@ test("an excavator's fees lead from its customer to one machine's days", async (
   const token = await login(page, 'excavator')
   const query = { statisticsType: 2, page: 1, size: 50 }
   const customers = (await call(Apis.projectBilling.projectPageExc, query, token))?.records ?? []
-  const customer = customers.find(({ customerName }, index) =>
-    customers.every((row, other) => other === index || row.customerName !== customerName),
+  const customer = customers.find(
+    ({ customerName, totalAmount }, index) =>
+      Number(totalAmount) > 0 &&
+      customers.every((row, other) => other === index || row.customerName !== customerName),
   )
   await openLink(page, '/project-billing/project-list')
   await page.getByText(customer?.customerName ?? '', { exact: true }).click()
