@@ -20,7 +20,7 @@ import {
   timeIn,
 } from '../business/launches'
 import { leasesOf } from '../business/leases'
-import { freightLeft, owedFor, siteOf } from '../business/reckoning'
+import { freightLeft, owedFor, ledgerOf } from '../business/reckoning'
 import { yuan } from '../business/rent'
 import { hoursBehind } from '../business/workSheet'
 import { on, onCreate, type Call } from '../endpoints'
@@ -103,7 +103,7 @@ const endEntry = onCreate(enter.create, (call) => {
 on(excavatorOrder.exitApply, (call) => {
   const order = runningOrder(call)
   const leases = leasesOf(order).toReversed()
-  const { charges } = siteOf(order)
+  const { charges } = ledgerOf(order)
   const rentDays = (machineId: Key) =>
     charges
       .filter((charge) => charge.order === order && charge.machineId === machineId)

@@ -14,7 +14,7 @@ import { startAnew } from '../store'
 import { inDays, now } from '../time'
 import { completeSigning } from './completeSigning'
 import { confirmationRows } from './confirmationPaper'
-import { siteOf } from './reckoning'
+import { ledgerOf } from './reckoning'
 
 const ask = askAs(accountOf('13800000007')!)
 
@@ -106,7 +106,7 @@ async function enter(order: Order, days = 0, lines?: number[]) {
 }
 
 const chargesOf = (order: Order, kind: string) =>
-  siteOf(order).charges.filter((charge) => charge.kind === kind)
+  ledgerOf(order).charges.filter((charge) => charge.kind === kind)
 const sumsOf = (order: Order, kind: string) => chargesOf(order, kind).map(({ amount }) => amount / 100)
 
 test.each([

@@ -11,7 +11,7 @@ import { startSession } from '../sessions'
 import { startAnew, type Key } from '../store'
 import { today } from '../time'
 import { leasesOf } from './leases'
-import { estimateOf, siteOf, standingOf, sumOf } from './reckoning'
+import { estimateOf, ledgerOf, standingOf, sumOf } from './reckoning'
 
 const [manager, excavator] = ['13800000001', '13800000007'].map((phone) => accountOf(phone)!)
 
@@ -226,7 +226,7 @@ function aloneAndUnpaid() {
   const order = orders
     .seenBy(manager!)
     .find(
-      (row) => row.status === 'COMPLETED_SIGN' && leasesOf(row).length && siteOf(row).orders.length === 1,
+      (row) => row.status === 'COMPLETED_SIGN' && leasesOf(row).length && ledgerOf(row).orders.length === 1,
     )!
   for (const fund of funds.all()) if (fund.customerId === order.customerId) funds.remove(fund)
   const { id: orderId, projectId, customerId, merchantId } = order
@@ -245,7 +245,7 @@ test.each<[what: string, status: 'END' | 'COMPLETED_SIGN', forOrder: number, for
   async (_, status, forOrder, forSite, left) => {
     const { order, orderId, projectId, customerId, pay } = aloneAndUnpaid()
     orders.update(order, { status })
-    pay(sumOf(siteOf(order).charges) + forOrder, { orderId })
+    pay(sumOf(ledgerOf(order).charges) + forOrder, { orderId })
     if (forSite) pay(forSite, { projectId })
     const other = orders.seenBy(manager!).find((row) => row.status === 'WAIT_SIGN' && estimateOf(row) > left)!
     orders.update(other, { customerId })
@@ -263,7 +263,7 @@ test.each<[what: string, status: 'END' | 'COMPLETED_SIGN', forOrder: number, for
     const refund = () => atPage('/v2/pages/bill/refund', {}, manager!, '提交申请', { fundId })
     await ask(Apis.leagueOrder.payUseFunds, { orderId: other.id, orderPaymentList })
     expect(standingOf(other).paid).toBe(left)
-    expect(siteOf(order).open).toBe(0)
+    expect(ledgerOf(order).open).toBe(0)
     expect(await refund()).toContain('已被使用')
     freeFunds(other)
     const [{ billPayFlowId } = {}] = await available()

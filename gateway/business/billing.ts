@@ -5,7 +5,7 @@ import { customers, type Customer } from '../seed/customers'
 import { isSigned, orders, type Order } from '../seed/orders'
 import { projects, type Project } from '../seed/projects'
 import { DAY, today } from '../time'
-import { monthOf, owedFor, siteOf, sumOf, type Charge } from './reckoning'
+import { monthOf, owedFor, ledgerOf, sumOf, type Charge } from './reckoning'
 
 export type Bill = {
   id: string
@@ -38,7 +38,7 @@ function billOfMonth(id: string, month: string, charges: Charge[]): Omit<Bill, '
 
 /** Where a site stands towards a customer: its bills by month, and what he has paid, which serves the oldest first. */
 export function receivableOf(project: Project, customer: Customer) {
-  const site = siteOf({ projectId: project.id, customerId: customer.id })
+  const site = ledgerOf({ projectId: project.id, customerId: customer.id })
   let stock = site.paid
   const bills = [...new Set(site.charges.map(monthOf))].sort().map((month): Bill => {
     const id = `${project.id}-${customer.id}-${month.replace('-', '')}`

@@ -2,7 +2,7 @@
 import { funds, isFree, type Fund } from '../seed/funds'
 import { orders } from '../seed/orders'
 import { partOf, type Key } from '../store'
-import { leftOn, siteOf } from './reckoning'
+import { leftOn, ledgerOf } from './reckoning'
 import { cents } from './rent'
 
 /** Each payment to a merchant with what is free of it, in cents. */
@@ -13,7 +13,7 @@ export function freeMoney(merchantId: Key, customerId?: Key) {
   const unused = partOf(funds, merchantId).filter((fund) => isFree(fund) && isWanted(fund))
   return [
     ...unused.map((fund) => ({ fund, amount: cents(fund.amount) })),
-    ...[...sites.values()].flatMap((order) => leftOn(siteOf(order))),
+    ...[...sites.values()].flatMap((order) => leftOn(ledgerOf(order))),
   ]
 }
 

@@ -57,7 +57,7 @@ const staffAs =
 const to = (pageName: string, params: NavTarget['params'] = {}): NavTarget => ({ pageName, params })
 
 const siteName = (projectId?: Key) => projects.find(projectId)?.name ?? ''
-const siteOf = ({ orderId }: { orderId: Key }) => siteName(orders.get(orderId).projectId)
+const siteNameOf = ({ orderId }: { orderId: Key }) => siteName(orders.get(orderId).projectId)
 
 const noticeScreens = {
   ENTER_NOTICE: { dispatch: '/distribution/form', detail: '/enter/detail' },
@@ -123,7 +123,7 @@ const tasks = [
     who: ({ id }) => leaders({ merchantId: id }),
     text({ id }) {
       const open = partOf(suspensions, id).filter(({ isConfirmed }) => !isConfirmed)
-      return `${[...new Set(open.map(siteOf))].join('、')}申请设备报停，确认后暂停计费。`
+      return `${[...new Set(open.map(siteNameOf))].join('、')}申请设备报停，确认后暂停计费。`
     },
     button: '去确认',
     way: () => to('/single-webview', { uri: '/v2/pages/suspension/list' }),
@@ -258,7 +258,7 @@ const tasks = [
     title: '进场通知待处理',
     when: ({ kind, stage }) => kind === 'ENTER_NOTICE' && stage === 'dispatch',
     who: holders('ORDER_NOTICE_ENTER_DISPATCH'),
-    text: (notice) => `${siteOf(notice)}申请设备进场，请尽快安排配货。`,
+    text: (notice) => `${siteNameOf(notice)}申请设备进场，请尽快安排配货。`,
     button: '去处理',
     way: toDispatch,
     then: toNotice,
@@ -269,7 +269,7 @@ const tasks = [
     title: '退场通知待处理',
     when: ({ kind, stage }) => kind === 'EXIT_NOTICE' && stage === 'dispatch',
     who: holders('ORDER_NOTICE_EXIT_DISPATCH'),
-    text: (notice) => `${siteOf(notice)}有设备申请退场，请安排物流。`,
+    text: (notice) => `${siteNameOf(notice)}有设备申请退场，请安排物流。`,
     button: '去处理',
     way: toDispatch,
     then: toNotice,
@@ -280,7 +280,7 @@ const tasks = [
     title: '设备待出库',
     when: ({ kind, stage }) => kind === 'ENTER_NOTICE' && stage === 'outbound',
     who: staffAs('warehouse'),
-    text: (notice) => `${siteOf(notice)}的${notice.machineIds.length}台设备已调度，请安排出库。`,
+    text: (notice) => `${siteNameOf(notice)}的${notice.machineIds.length}台设备已调度，请安排出库。`,
     button: '去出库',
     way: ({ id, kind }) => to('/order/stock-list', { noticeId: id, noticeType: kind }),
     then: toNotice,
@@ -294,7 +294,7 @@ const tasks = [
       (notice.stage === 'outbound' || (notice.stage === 'transport' && notice.kind === 'ENTER_NOTICE')) &&
       awaitsCarrier(notice),
     who: staffAs('warehouse'),
-    text: (notice) => `${siteOf(notice)}的设备需要物流运输，请提交承运单。`,
+    text: (notice) => `${siteNameOf(notice)}的设备需要物流运输，请提交承运单。`,
     button: '去提交',
     way: ({ id, kind }) => to('/transport/form', { noticeTicketId: id, noticeTicketType: kind }),
     then: toNotice,
@@ -309,7 +309,7 @@ const tasks = [
       !notice.byDriver &&
       arrivedOf(notice).some((id) => !isInspected(notice, id)),
     who: staffAs('warehouse'),
-    text: (notice) => `设备已送到${siteOf(notice)}，请到现场验机。`,
+    text: (notice) => `设备已送到${siteNameOf(notice)}，请到现场验机。`,
     button: '去验机',
     way: toNotice,
   }),
@@ -320,7 +320,7 @@ const tasks = [
     when: ({ kind, stage, byDriver, merchantId }) =>
       kind === 'EXIT_NOTICE' && stage === 'outbound' && !byDriver && merchantId !== EXCAVATOR_MERCHANT,
     who: staffAs('warehouse'),
-    text: (notice) => `${siteOf(notice)}的设备即将退场，请到现场验机。`,
+    text: (notice) => `${siteNameOf(notice)}的设备即将退场，请到现场验机。`,
     button: '去验机',
     way: toNotice,
   }),
@@ -330,7 +330,7 @@ const tasks = [
     title: '退场设备待入库',
     when: awaitsMachines,
     who: staffAs('warehouse'),
-    text: (notice) => `${siteOf(notice)}的设备正在返回，到达后请验机并签收入库。`,
+    text: (notice) => `${siteNameOf(notice)}的设备正在返回，到达后请验机并签收入库。`,
     button: '去签收',
     way: ({ id }) => to('/order/enter-warehouse-list', { noticeId: id }),
     then: toNotice,
@@ -341,7 +341,7 @@ const tasks = [
     title: '待客户确认',
     when: (notice) => notice.stage === 'confirm' && !notice.byDriver && !notice.confirmationSentAt,
     who: staffAs('warehouse'),
-    text: (notice) => `${siteOf(notice)}的设备已交接，请客户确认单据。`,
+    text: (notice) => `${siteNameOf(notice)}的设备已交接，请客户确认单据。`,
     button: '去确认',
     way: toNotice,
   }),
@@ -510,7 +510,7 @@ const noticeNews = (
       ...shared,
       title: `${name}时间已变更`,
       when: (notice, was) => notice.kind === kind && momentOn(notice) !== momentOn(was),
-      text: (notice, was) => `${siteOf(notice)}的设备改为${momentOn(notice)}${name}，原为${momentOn(was)}。`,
+      text: (notice, was) => `${siteNameOf(notice)}的设备改为${momentOn(notice)}${name}，原为${momentOn(was)}。`,
     }),
     change({
       ...shared,
@@ -519,7 +519,7 @@ const noticeNews = (
       text(notice) {
         const { reasons = [], other } = notice.cancelled ?? {}
         const why = [...reasons.map((code) => cancelReasons[kind][code]), other].filter(Boolean)
-        return `${siteOf(notice)}原定${momentOn(notice)}的${name}已取消：${why.join('，')}。`
+        return `${siteNameOf(notice)}原定${momentOn(notice)}的${name}已取消：${why.join('，')}。`
       },
     }),
   ]

@@ -14,7 +14,7 @@ import { startSession } from '../sessions'
 import { startAnew } from '../store'
 import { now, today } from '../time'
 import { leasesOf } from './leases'
-import { allowPayment, estimateOf, siteOf, standingOf, sumOf } from './reckoning'
+import { allowPayment, estimateOf, ledgerOf, standingOf, sumOf } from './reckoning'
 import { yuan, type Priced } from './rent'
 
 beforeEach(startAnew)
@@ -32,7 +32,7 @@ const running = (who: keyof typeof merchants) =>
       order.lines.length === 1 &&
       leases.length === order.lines[0]!.num &&
       leases.every(({ exit }) => !exit) &&
-      siteOf(order).orders.length === 1
+      ledgerOf(order).orders.length === 1
     )
   })!
 
@@ -103,7 +103,7 @@ test('who has paid all that his site has cost is not asked for it by an order', 
   const { projectId, customerId, merchantId } = order
   const task = () =>
     staff.store(Apis.projectBilling.checkCollectionTask, { relateId: order.id, relateType: 1 })
-  const { open } = siteOf(order)
+  const { open } = ledgerOf(order)
   expect(await task()).toMatchObject({ debtCollectionType: 2, balancePayment: yuan(open) })
   funds.add({ merchantId, customerId, projectId, amount: open / 100, way: '微信支付', time: now() })
   expect(await task()).toMatchObject({ debtCollectionType: undefined, balancePayment: '0.00' })
@@ -117,7 +117,7 @@ test('whose machines leave early pays ahead no more than they will cost, and not
   freeFunds(order)
   const { owed } = standingOf(order)
   expect(owed).toBe(estimateOf(order))
-  expect(owed).toBe(sumOf(siteOf(order).charges))
+  expect(owed).toBe(sumOf(ledgerOf(order).charges))
   const { id: orderId, merchantId, customerId } = order
   funds.add({ merchantId, customerId, orderId, amount: owed / 100, way: '微信支付', time: now() })
   expect(standingOf(order).owed).toBe(0)
@@ -134,7 +134,7 @@ test('an order costs the same while a machine is exchanged', () => {
   expect(Math.abs(estimateOf(order) - before)).toBeLessThanOrEqual(entry.machineIds.length)
 })
 
-const freightIn = (order: Order) => sumOf(siteOf(order).charges.filter(({ kind }) => kind === 'freight'))
+const freightIn = (order: Order) => sumOf(ledgerOf(order).charges.filter(({ kind }) => kind === 'freight'))
 
 test('the freight for there and back is proposed until it is charged, and charged once', async () => {
   const { excavator: ask } = staff
@@ -168,7 +168,7 @@ test('an exit counts from the day of delivery as it was put right', async () => 
   lease.entry.deliveryDates[machineId!] = day
   const { devices } = (await staff.excavator(Apis.excavator.exit.detail, { noticeId: exit.id }))!
   expect(devices![0]!.enterDeliveryDate).toBe(day)
-  const rents = siteOf(order).charges.filter((charge) => charge.rent && charge.machineId === machineId)
+  const rents = ledgerOf(order).charges.filter((charge) => charge.rent && charge.machineId === machineId)
   expect(rents[0]!.from).toBe(day)
 })
 
@@ -188,7 +188,7 @@ test.each<[what: string, days: number, month: (days: number) => number, saved: n
   const days = dayjs().diff(begin.slice(0, 10), 'day') + 1
   const line = price({ leasingDays: 20, taxDayPrice: 100, taxMonthPrice: month(days) })
   orders.update(order, { lines: [{ ...order.lines[0]!, ...line }] })
-  const costs = () => siteOf(order).charges.map((charge) => [charge.machineId, charge.amount] as const)
+  const costs = () => ledgerOf(order).charges.map((charge) => [charge.machineId, charge.amount] as const)
   const before = costs()
   const from = dayjs(begin)
     .add(stood ? 1 : -4, 'day')

@@ -221,7 +221,7 @@ const fundsFor = ({ id }: Order) => funds.all().filter(({ orderId }) => orderId 
 const paidOnlyFor = (order: Order) => paidBy(fundsFor(order))
 
 /** What a customer's machines on a site have cost until now, and what he has paid for them by whatever way. */
-export function siteOf({ projectId, customerId }: Site) {
+export function ledgerOf({ projectId, customerId }: Site) {
   const isOwn = (row: { projectId?: Key; customerId?: Key }) =>
     row.projectId === projectId && row.customerId === customerId
   const own = orders.all().filter(isOwn)
@@ -257,7 +257,7 @@ function freightEstimate(order: Order) {
  * What an order costs altogether, or by the end of a day; all that is no rent counts from the first day on. Of three
  * machines at 100 a day for 10 days, two that came on the first day cost 2000; the third, which is still to come, 1000 more.
  */
-export function estimateOf(order: Order, day = lastDay(order), { charges } = siteOf(order)) {
+export function estimateOf(order: Order, day = lastDay(order), { charges } = ledgerOf(order)) {
   const until = day.slice(0, 10)
   const own = charges.filter((charge) => charge.order === order)
   if (order.status === 'END') return sumOf(own)
@@ -278,7 +278,7 @@ export function estimateOf(order: Order, day = lastDay(order), { charges } = sit
 }
 
 /** What an order has cost, what is to be paid for it ahead, and what is held until its machines have left. */
-function dueFor(order: Order, { charges }: ReturnType<typeof siteOf>, estimate: number) {
+function dueFor(order: Order, { charges }: ReturnType<typeof ledgerOf>, estimate: number) {
   const { before, after, deposit, isByBill } = paymentOf(order)
   const leases = leasesOf(order)
   const isGone = order.status === 'END' || (leases.length > 0 && leases.every(isOver))
@@ -299,7 +299,7 @@ function dueFor(order: Order, { charges }: ReturnType<typeof siteOf>, estimate: 
  * left, which count as paid for whichever order is asked about.
  */
 export function standingOf(order: Order) {
-  const site = siteOf(order)
+  const site = ledgerOf(order)
   let stock = paidBy(site.unnamed)
   const take = (most: number) => {
     const part = Math.max(Math.min(stock, most), 0)
@@ -326,7 +326,7 @@ export function standingOf(order: Order) {
  * there have cost comes first: 3450 were paid for an order that has ended at 1900, and nothing for one beside it that has
  * cost 1000 so far. Of the 1550 that are left, 550 are free.
  */
-export function leftOn({ orders, charges, paid, unnamed }: ReturnType<typeof siteOf>) {
+export function leftOn({ orders, charges, paid, unnamed }: ReturnType<typeof ledgerOf>) {
   let stock = paid - sumOf(charges)
   const ended = orders.filter(({ status }) => status === 'END')
   const isOver = orders.every(({ status }) => status === 'END' || status === 'CANCEL')
@@ -356,7 +356,7 @@ export const firstDayOf = (order: Order) =>
 
 /** The last day that is paid already, if there is any. */
 export function paidUntil(order: Order) {
-  const [{ paid }, site] = [standingOf(order), siteOf(order)]
+  const [{ paid }, site] = [standingOf(order), ledgerOf(order)]
   const first = dayjs(firstDayOf(order) ?? order.entryDate.slice(0, 10))
   const days = Array.from({ length: dayjs(lastDay(order)).diff(first, 'day') + 1 }, (_, index) =>
     first.add(index, 'day').format(DAY),
@@ -391,7 +391,7 @@ export function allowPayment(order: Order, amount: Amount = 0, proposed: Amount 
 
 /** The same for all that his orders on a site will cost. */
 export function allowSitePayment(of: Site, amount: Amount) {
-  const site = siteOf(of)
+  const site = ledgerOf(of)
   const whole = site.orders.filter(isSigned).reduce((sum, order) => {
     const estimate = estimateOf(order, undefined, site)
     return sum + estimate + dueFor(order, site, estimate).held

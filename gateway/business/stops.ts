@@ -34,12 +34,12 @@ export function stopOf({ loaders }: Notice, machineId: Key): Stop {
 /** Machines that are moved between the site and the merchant's places. */
 export type Trip = Pick<Transport, 'noticeId' | 'machineIds' | 'stops'> & Pick<CarrierOrder, 'siteTime'>
 
-const siteOf = ({ noticeId }: Trip) => partiesOf(notices.get(noticeId)).project.place
+const sitePlace = ({ noticeId }: Trip) => partiesOf(notices.get(noticeId)).project.place
 
 /** The merchant's places on the way, the farthest first. They follow the machines until the driver is there. */
 export function stopsOf(trip: Trip): Stop[] {
   const { noticeId, machineIds, stops } = trip
-  const site = siteOf(trip)
+  const site = sitePlace(trip)
   return (stops ?? machineIds.map((id) => stopOf(notices.get(noticeId), id))).toSorted(
     (one, other) => kilometres(other.place, site) - kilometres(one.place, site),
   )
@@ -66,7 +66,7 @@ function yardEnd(trip: Trip): Omit<Stop, 'name'> {
 }
 
 /** In kilometres. */
-export const wayOf = (trip: Trip) => kilometres(stopsOf(trip)[0]!.place, siteOf(trip))
+export const wayOf = (trip: Trip) => kilometres(stopsOf(trip)[0]!.place, sitePlace(trip))
 
 /** Where, from whom and until when the machines are fetched and brought. */
 export function routeOf(trip: Trip) {
