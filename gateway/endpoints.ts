@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
 import { Caller } from './caller'
-import { tellNext } from './business/tellNext'
+import { tellNext } from './business/news/tellNext'
 import { Creations } from './creations'
 import type { EnvironmentName } from './deployment'
 import { Refusal } from './refusal'

@@ -1,7 +1,7 @@
 import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
 import './areas'
-import { orderExports } from './business/orderExports'
+import { orderExports } from './business/orders/orderExports'
 import { environments, isEnvironment } from './deployment'
 import { Call, endpointAt, mayWrite } from './endpoints'
 import { map } from './platform/map'

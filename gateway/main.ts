@@ -1,7 +1,7 @@
 import { serve } from '@hono/node-server'
 import { parseArgs } from 'node:util'
 import { serveApp } from './app'
-import { begin } from './business/begin'
+import { begin } from './begin'
 import { DEFAULT_PORT, deploymentOn } from './deployment'
 import { gateway } from './gateway'
 import { pages } from './pages'

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { actingFor, authorizerRecord } from '../business/orderParties'
+import { actingFor, authorizerRecord } from '../business/orders/orderParties'
 import { on, onCreate, type Call } from '../endpoints'
 import { belongsTo } from '../platform/identity'
 import { Refusal } from '../refusal'

@@ -3,10 +3,18 @@ import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
-import { carriedLines } from '../business/carriage'
-import { freightOver, isInReach, vehiclesNeeded } from '../business/freight'
-import { awaitsCarrier, noticeOf } from '../business/noticeRecord'
-import { minutesBetween, routeOf, shift, tripsOf, wayOf, yardsOn, type Trip } from '../business/stops'
+import { carriedLines } from '../business/transport/carriage'
+import { freightOver, isInReach, vehiclesNeeded } from '../business/transport/freight'
+import { awaitsCarrier, noticeOf } from '../business/notices/noticeRecord'
+import {
+  minutesBetween,
+  routeOf,
+  shift,
+  tripsOf,
+  wayOf,
+  yardsOn,
+  type Trip,
+} from '../business/transport/stops'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'

@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { LOGISTICS_STATUS } from '@/services/constants'
-import { carrierOrderRecord, transportRecord } from '../business/carriage'
-import { carrierOrdersOf, transportCounts, transportsIn } from '../business/carrierWork'
+import { carrierOrderRecord, transportRecord } from '../business/transport/carriage'
+import { carrierOrdersOf, transportCounts, transportsIn } from '../business/transport/carrierWork'
 import { on, type Call } from '../endpoints'
 
 const { PENDING, PROCESSING, COMPLETED, UNCONFIRMED, CANCEL } = LOGISTICS_STATUS

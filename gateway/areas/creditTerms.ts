@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { CreditRatingTerms } from '@/services/apis/types'
-import { exemptionBy, wayOfPaying } from '../business/terms'
+import { exemptionBy, wayOfPaying } from '../business/orders/terms'
 import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { customers } from '../seed/customers'

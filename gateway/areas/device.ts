@@ -6,7 +6,7 @@ import type {
   SearchDictionary,
   StatusCounts,
 } from '@/services/apis/types'
-import { machinesWhere } from '../business/fleet'
+import { machinesWhere } from '../business/machines/fleet'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'

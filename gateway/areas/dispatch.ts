@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { availableDevice } from '../business/availableDevice'
+import { availableDevice } from '../business/machines/availableDevice'
 import { on, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { accounts } from '../seed/accounts'

@@ -10,8 +10,8 @@ import {
   stockFor,
   waitingNotice,
   yardsAround,
-} from '../business/dispatching'
-import { findYard, keepAt, type Yard } from '../business/yards'
+} from '../business/notices/dispatching'
+import { findYard, keepAt, type Yard } from '../business/machines/yards'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'

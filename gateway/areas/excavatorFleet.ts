@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { isInspected } from '../business/noticeRecord'
+import { isInspected } from '../business/notices/noticeRecord'
 import { on, type Call } from '../endpoints'
 import { machines, type Machine } from '../seed/machines'
 import { notices } from '../seed/notices'

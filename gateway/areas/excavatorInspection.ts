@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
-import { isPhone } from '../business/isPhone'
-import { noticeOf } from '../business/noticeRecord'
+import { isPhone } from '../business/people/isPhone'
+import { noticeOf } from '../business/notices/noticeRecord'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { webAddress } from '../webAddress'

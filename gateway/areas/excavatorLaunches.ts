@@ -3,7 +3,7 @@ import type { ExcavatorEnterApplyDevice, ExcavatorExitApplyDevice } from '@/serv
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { lineWith, wishesFor } from '../business/agreement'
+import { lineWith, wishesFor } from '../business/orders/agreement'
 import {
   enteringLines,
   freightIn,
@@ -18,11 +18,11 @@ import {
   sendHome,
   siteIn,
   timeIn,
-} from '../business/launches'
-import { leasesOf } from '../business/leases'
-import { freightLeft, owedFor, ledgerOf } from '../business/reckoning'
-import { yuan } from '../business/rent'
-import { hoursBehind } from '../business/workSheet'
+} from '../business/notices/launches'
+import { leasesOf } from '../business/notices/leases'
+import { freightLeft, owedFor, ledgerOf } from '../business/money/reckoning'
+import { yuan } from '../business/money/rent'
+import { hoursBehind } from '../business/machines/workSheet'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'

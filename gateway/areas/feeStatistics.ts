@@ -1,7 +1,7 @@
 // What excavators cost, by month and by machine.
 import { Apis } from '@/services/apis'
 import type { FeeStatisticsItem } from '@/services/apis/types'
-import { receivablesOf, type Receivable } from '../business/billing'
+import { receivablesOf, type Receivable } from '../business/money/billing'
 import {
   byYear,
   chargesOf,
@@ -9,11 +9,11 @@ import {
   contractFees,
   labelOfMonth,
   receivableRecord,
-} from '../business/billRecords'
+} from '../business/money/billRecords'
 import { on, type Call } from '../endpoints'
-import { sumOf, workId, type Charge } from '../business/reckoning'
-import { yuan } from '../business/rent'
-import { receivableIn, receivablesAsked, type Group } from '../business/receivables'
+import { sumOf, workId, type Charge } from '../business/money/reckoning'
+import { yuan } from '../business/money/rent'
+import { receivableIn, receivablesAsked, type Group } from '../business/money/receivables'
 import { customers } from '../seed/customers'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'

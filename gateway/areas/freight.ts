@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { freightFor } from '../business/freight'
+import { freightFor } from '../business/transport/freight'
 import { on } from '../endpoints'
 import { projects } from '../seed/projects'
 import { warehouses } from '../seed/warehouses'

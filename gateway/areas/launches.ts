@@ -4,8 +4,8 @@ import type { EnterApplyDevice, ExitApplyDevice } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { linesOf, termsOf } from '../business/agreement'
-import { freightFor } from '../business/freight'
+import { linesOf, termsOf } from '../business/orders/agreement'
+import { freightFor } from '../business/transport/freight'
 import {
   enteringLines,
   freightIn,
@@ -24,8 +24,8 @@ import {
   siteIn,
   stillToCome,
   timeIn,
-} from '../business/launches'
-import { modelsFor } from '../business/noticeRecord'
+} from '../business/notices/launches'
+import { modelsFor } from '../business/notices/noticeRecord'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { spuOf } from '../seed/machines'

@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
-import { isPhone } from '../business/isPhone'
-import { couponFault } from '../business/leadPrices'
+import { isPhone } from '../business/people/isPhone'
+import { couponFault } from '../business/shop/leadPrices'
 import {
   callsOf,
   distanceOf,
@@ -9,8 +9,8 @@ import {
   offerStatus,
   orderOf,
   takenLead,
-} from '../business/leadRecord'
-import { refundCheck } from '../business/leadRefund'
+} from '../business/shop/leadRecord'
+import { refundCheck } from '../business/shop/leadRefund'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'

@@ -1,8 +1,15 @@
 import { Apis } from '@/services/apis'
-import { bestFor, chargeOf, deductionsOf, packFor, pricesOf, recommendedFor } from '../business/leadPrices'
-import { offerIdOf, offerStatus, orderOf } from '../business/leadRecord'
-import { placeOrder, waysToPay } from '../business/payments'
-import { buyCard, cardInstance, cardPackage, couponInstance } from '../business/wallet'
+import {
+  bestFor,
+  chargeOf,
+  deductionsOf,
+  packFor,
+  pricesOf,
+  recommendedFor,
+} from '../business/shop/leadPrices'
+import { offerIdOf, offerStatus, orderOf } from '../business/shop/leadRecord'
+import { placeOrder, waysToPay } from '../business/money/payments'
+import { buyCard, cardInstance, cardPackage, couponInstance } from '../business/money/wallet'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { leadOrders, leads, type Lead } from '../seed/leads'

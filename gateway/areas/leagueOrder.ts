@@ -1,13 +1,20 @@
 import { Apis } from '@/services/apis'
-import { leaseOrder } from '../business/leaseOrder'
-import { peopleForm } from '../business/orderPeople'
-import { allow, hasEntered } from '../business/orderSteps'
-import { isExportOf, overflowPaper, paperOf, signExport } from '../business/orderExports'
-import { orderRow } from '../business/orderRow'
-import { collectionOf, estimateOf, firstDayOf, owedFor, paidUntil, standingOf } from '../business/reckoning'
-import { yuan } from '../business/rent'
-import { signingProgress } from '../business/signingProgress'
-import { prepaymentOf } from '../business/terms'
+import { leaseOrder } from '../business/orders/leaseOrder'
+import { peopleForm } from '../business/orders/orderPeople'
+import { allow, hasEntered } from '../business/orders/orderSteps'
+import { isExportOf, overflowPaper, paperOf, signExport } from '../business/orders/orderExports'
+import { orderRow } from '../business/orders/orderRow'
+import {
+  collectionOf,
+  estimateOf,
+  firstDayOf,
+  owedFor,
+  paidUntil,
+  standingOf,
+} from '../business/money/reckoning'
+import { yuan } from '../business/money/rent'
+import { signingProgress } from '../business/orders/signingProgress'
+import { prepaymentOf } from '../business/orders/terms'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { cameToNothing, freeFunds } from '../seed/funds'

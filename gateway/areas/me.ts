@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { handOnCustomer } from '../business/handOnCustomer'
+import { handOnCustomer } from '../business/people/handOnCustomer'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts, isSeller, type Account } from '../seed/accounts'

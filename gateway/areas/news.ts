@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { newsArticle } from '../business/newsArticle'
+import { newsArticle } from '../business/shop/newsArticle'
 import { on } from '../endpoints'
 import { articles } from '../seed/articles'
 

@@ -2,15 +2,15 @@ import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { ExitDeviceLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { remarkOnLaunch } from '../business/launches'
+import { remarkOnLaunch } from '../business/notices/launches'
 import {
   allowOperation,
   cancelNotice,
   leaveMachines,
   operationCheck,
   replan,
-} from '../business/noticeChanges'
-import { noticeOf } from '../business/noticeRecord'
+} from '../business/notices/noticeChanges'
+import { noticeOf } from '../business/notices/noticeRecord'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'

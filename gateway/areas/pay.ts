@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { recharge } from '../business/recharge'
+import { recharge } from '../business/money/recharge'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { billFor, receivablesOf } from '../business/billing'
+import { billFor, receivablesOf } from '../business/money/billing'
 import {
   billDetail,
   billYears,
@@ -7,12 +7,12 @@ import {
   contractFees,
   receivableRecord,
   totalsOf,
-} from '../business/billRecords'
-import { orderOfDamage } from '../business/damageOrders'
-import { lesseeOf, lessorOf } from '../business/orderParties'
-import { receivableIn, receivablesAsked } from '../business/receivables'
-import { collectionOf } from '../business/reckoning'
-import { yuan } from '../business/rent'
+} from '../business/money/billRecords'
+import { orderOfDamage } from '../business/repairs/damageOrders'
+import { lesseeOf, lessorOf } from '../business/orders/orderParties'
+import { receivableIn, receivablesAsked } from '../business/money/receivables'
+import { collectionOf } from '../business/money/reckoning'
+import { yuan } from '../business/money/rent'
 import { on, type Call } from '../endpoints'
 import { accounts } from '../seed/accounts'
 import { damages } from '../seed/damages'

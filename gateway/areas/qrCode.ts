@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { encoder } from '@/services/encoder'
-import { machinesAtHand } from '../business/machinesAtHand'
+import { machinesAtHand } from '../business/machines/machinesAtHand'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 import { isTaken } from '../seed/machines'

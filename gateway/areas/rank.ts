@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
-import { salesWork } from '../business/salesWork'
+import { salesWork } from '../business/sales/salesWork'
 import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { accounts, mayHaveCustomers } from '../seed/accounts'

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { ReorganizeTicket } from '@/services/apis/types'
-import { resultOf } from '../business/readying'
+import { resultOf } from '../business/repairs/readying'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { machinesAtHand } from '../business/machinesAtHand'
+import { machinesAtHand } from '../business/machines/machinesAtHand'
 import { on, type Call } from '../endpoints'
 import { spuOf } from '../seed/machines'
 import { notices } from '../seed/notices'

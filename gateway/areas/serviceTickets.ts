@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { ServiceTicket } from '@/services/apis/types'
 import { FULFILLMENT_STATUS, labelOf, REPAIR_STATUS } from '@/services/constants'
-import { isOver, leasesOf, type Lease } from '../business/leases'
+import { isOver, leasesOf, type Lease } from '../business/notices/leases'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { damages } from '../seed/damages'

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { signSubjectsOf } from '../business/signSubjects'
+import { signSubjectsOf } from '../business/orders/signSubjects'
 import { on } from '../endpoints'
 import { customers } from '../seed/customers'
 

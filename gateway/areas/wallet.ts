@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
-import { cardFault, chargeOf, couponFault } from '../business/leadPrices'
-import { placeOrder, waysToPay } from '../business/payments'
+import { cardFault, chargeOf, couponFault } from '../business/shop/leadPrices'
+import { placeOrder, waysToPay } from '../business/money/payments'
 import {
   buyCard,
   cardInstance,
@@ -9,7 +9,7 @@ import {
   couponEnd,
   couponInstance,
   couponStatus,
-} from '../business/wallet'
+} from '../business/money/wallet'
 import { on, type Call } from '../endpoints'
 import { cardPacks, cards, type CardPack } from '../seed/cards'
 import { coupons } from '../seed/coupons'

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { takeWechatPart } from '../business/payments'
+import { takeWechatPart } from '../business/money/payments'
 import { payments } from '../seed/payments'
 
 /** How a payment in WeChat can end, by WeChat's own codes. */

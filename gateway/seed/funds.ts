@@ -1,4 +1,4 @@
-import { prepaymentOf } from '../business/terms'
+import { prepaymentOf } from '../business/orders/terms'
 import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo } from '../time'
 import type { RefundStatus } from './leads'

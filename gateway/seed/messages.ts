@@ -1,6 +1,6 @@
 import type { NavTarget } from '@/services/apis/types'
-import { openTasks } from '../business/news'
-import { noticeText, type MessageText } from '../business/telling'
+import { openTasks } from '../business/news/news'
+import { noticeText, type MessageText } from '../business/news/telling'
 import { picture } from '../platform/pictures'
 import type { Random } from '../random'
 import { Collection, ofPerson, partOf, type Draft, type Key } from '../store'

@@ -1,6 +1,6 @@
 import type { NoticePerson } from '@/services/apis/types'
-import { linesOf } from '../business/agreement'
-import { freightOf } from '../business/terms'
+import { linesOf } from '../business/orders/agreement'
+import { freightOf } from '../business/orders/terms'
 import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { inDays } from '../time'
 import { staffOf } from './accounts'

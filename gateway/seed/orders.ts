@@ -1,6 +1,6 @@
 import type { FileRecord } from '@/services/apis/types'
 import type { ORDER_STATUS } from '@/services/constants'
-import { endOfLease } from '../business/rent'
+import { endOfLease } from '../business/money/rent'
 import { drawnPhoto } from '../platform/photos'
 import { Collection, ofMerchant, type Draft, type Key } from '../store'
 import { inDays } from '../time'

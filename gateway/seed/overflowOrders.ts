@@ -1,4 +1,4 @@
-import type { Priced } from '../business/rent'
+import type { Priced } from '../business/money/rent'
 import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo, inDays } from '../time'
 import { SETTLED_MERCHANT } from './merchants'

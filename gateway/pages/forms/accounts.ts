@@ -1,5 +1,5 @@
-import { waysOf } from '../../business/leadRefund'
-import { rankText } from '../../business/shopFigures'
+import { waysOf } from '../../business/shop/leadRefund'
+import { rankText } from '../../business/shop/shopFigures'
 import { cardPacks, cards } from '../../seed/cards'
 import { leadOrders, leads } from '../../seed/leads'
 import { receipts } from '../../seed/receipts'

@@ -1,4 +1,4 @@
-import { isDishonest } from '../../business/dishonest'
+import { isDishonest } from '../../business/people/dishonest'
 import { memberOf } from '../../memberOf'
 import { Refusal } from '../../refusal'
 import { leadCalls, leadOrders, leads } from '../../seed/leads'

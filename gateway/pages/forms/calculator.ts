@@ -1,6 +1,6 @@
 import { numberOf } from '@/services/numberOf'
-import { priceOf } from '../../business/prices'
-import { rentFor, yuan } from '../../business/rent'
+import { priceOf } from '../../business/sales/prices'
+import { rentFor, yuan } from '../../business/money/rent'
 import { Refusal } from '../../refusal'
 import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
 import { models } from '../../seed/models'

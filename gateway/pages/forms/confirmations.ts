@@ -1,5 +1,5 @@
-import { confirmationRows } from '../../business/confirmationPaper'
-import { confirmNotice, toConfirm } from '../../business/confirmNotice'
+import { confirmationRows } from '../../business/notices/confirmationPaper'
+import { confirmNotice, toConfirm } from '../../business/notices/confirmNotice'
 import { notices } from '../../seed/notices'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 

@@ -1,6 +1,6 @@
 import type { ExtraCostLine } from '@/services/apis/types'
 import { money } from '@/services/money'
-import { billDamage, damageOrder } from '../../business/damageOrders'
+import { billDamage, damageOrder } from '../../business/repairs/damageOrders'
 import { Refusal } from '../../refusal'
 import { damages } from '../../seed/damages'
 import { dictionaryName } from '../../seed/dictionaries'

@@ -1,5 +1,5 @@
-import { freeMoney, moveMoney } from '../../business/freeMoney'
-import { yuan } from '../../business/rent'
+import { freeMoney, moveMoney } from '../../business/money/freeMoney'
+import { yuan } from '../../business/money/rent'
 import { Refusal } from '../../refusal'
 import { customers } from '../../seed/customers'
 import { funds, type Fund } from '../../seed/funds'

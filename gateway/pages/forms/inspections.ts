@@ -1,5 +1,5 @@
-import { feesIn, inspect } from '../../business/inspecting'
-import { machinesAtHand } from '../../business/machinesAtHand'
+import { feesIn, inspect } from '../../business/notices/inspecting'
+import { machinesAtHand } from '../../business/machines/machinesAtHand'
 import { Refusal } from '../../refusal'
 import { feeText, feeTypes, inspectionOf, inspections, type InspectionKind } from '../../seed/inspections'
 import { models } from '../../seed/models'

@@ -1,5 +1,5 @@
-import { callsOf, orderOf } from '../../business/leadRecord'
-import { refundCheck, settleRefund, waysOf } from '../../business/leadRefund'
+import { callsOf, orderOf } from '../../business/shop/leadRecord'
+import { refundCheck, settleRefund, waysOf } from '../../business/shop/leadRefund'
 import { Refusal } from '../../refusal'
 import { leadOrders, leadRefunds, leads, type LeadOrder, type LeadRefund } from '../../seed/leads'
 import { now } from '../../time'

@@ -1,5 +1,5 @@
-import { driverOf, linesOn, tripFor, vehiclesFor } from '../../business/carriage'
-import { routeOf, tripsOf, type Trip } from '../../business/stops'
+import { driverOf, linesOn, tripFor, vehiclesFor } from '../../business/transport/carriage'
+import { routeOf, tripsOf, type Trip } from '../../business/transport/stops'
 import { Refusal } from '../../refusal'
 import { classes } from '../../seed/models'
 import { notices, type Notice } from '../../seed/notices'

@@ -1,5 +1,5 @@
-import { foundMerchant } from '../../business/foundMerchant'
-import { rechargeByWechat } from '../../business/payments'
+import { foundMerchant } from '../../business/shop/foundMerchant'
+import { rechargeByWechat } from '../../business/money/payments'
 import { merchants, SETTLED_IN, storeIdOf } from '../../seed/merchants'
 import { projects } from '../../seed/projects'
 import { startProfile } from '../../seed/shopProfile'

@@ -1,4 +1,4 @@
-import { finishWork, resultOf, workIn } from '../../business/readying'
+import { finishWork, resultOf, workIn } from '../../business/repairs/readying'
 import { machines } from '../../seed/machines'
 import { models } from '../../seed/models'
 import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'

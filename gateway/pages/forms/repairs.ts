@@ -1,5 +1,5 @@
-import { isAtCustomers, openRepairOf } from '../../business/openWork'
-import { moveRepair } from '../../business/repairing'
+import { isAtCustomers, openRepairOf } from '../../business/repairs/openWork'
+import { moveRepair } from '../../business/repairs/repairing'
 import { Refusal } from '../../refusal'
 import { staffOf } from '../../seed/accounts'
 import { machines } from '../../seed/machines'

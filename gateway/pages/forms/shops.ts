@@ -1,5 +1,5 @@
 import { listOf } from '@/services/listOf'
-import { rankText, shopFigures } from '../../business/shopFigures'
+import { rankText, shopFigures } from '../../business/shop/shopFigures'
 import { leadCalls, leadOrders } from '../../seed/leads'
 import { classes } from '../../seed/models'
 import { APPROVED, REJECTED, shopTags, UNDER_REVIEW } from '../../seed/shopProfile'

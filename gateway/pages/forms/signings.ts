@@ -1,5 +1,5 @@
-import { awaitsCompany, completeSigning, isUnsigned } from '../../business/completeSigning'
-import { needsLetter } from '../../business/orderSteps'
+import { awaitsCompany, completeSigning, isUnsigned } from '../../business/orders/completeSigning'
+import { needsLetter } from '../../business/orders/orderSteps'
 import { Refusal } from '../../refusal'
 import { entryContracts } from '../../seed/merchantSubjects'
 import { orders, type Order } from '../../seed/orders'

@@ -1,6 +1,6 @@
-import { swapMachines } from '../../business/swapMachine'
+import { swapMachines } from '../../business/notices/swapMachine'
 import { Refusal } from '../../refusal'
-import { standOf } from '../../business/yards'
+import { standOf } from '../../business/machines/yards'
 import { inspectionOf } from '../../seed/inspections'
 import { machines } from '../../seed/machines'
 import { models, skuOf } from '../../seed/models'

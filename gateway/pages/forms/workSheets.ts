@@ -1,5 +1,5 @@
-import { leasesOf, type Lease } from '../../business/leases'
-import { hoursOn } from '../../business/workSheet'
+import { leasesOf, type Lease } from '../../business/notices/leases'
+import { hoursOn } from '../../business/machines/workSheet'
 import { Refusal } from '../../refusal'
 import { machines } from '../../seed/machines'
 import { orders } from '../../seed/orders'

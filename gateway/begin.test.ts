@@ -1,0 +1,14 @@
+import { machines } from './seed/machines'
+import { notices } from './seed/notices'
+import { begin } from './begin'
+import { awaitsMachines } from './business/machines/warehouseMoves'
+
+test('whatever is on its way back at the start is awaited by a warehouse', () => {
+  begin()
+  const awaited = notices
+    .all()
+    .filter(awaitsMachines)
+    .flatMap(({ machineIds }) => machineIds)
+  const leaving = machines.all().filter(({ status }) => status === 'exited')
+  expect(leaving.map(({ id }) => id).sort()).toEqual(awaited.sort())
+})

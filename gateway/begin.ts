@@ -1,0 +1,19 @@
+import { arrivals } from './seed/arrivals'
+import { machines } from './seed/machines'
+import { notices } from './seed/notices'
+import { transports } from './seed/transports'
+import { startAnew } from './store'
+import { release } from './business/machines/warehouseMoves'
+
+/** Resets all records to the seed, and puts each machine where its notices and vehicles have brought it by now. */
+export function begin() {
+  startAnew()
+  for (const { noticeId, machineIds } of arrivals.all()) {
+    if (notices.get(noticeId).stage === 'confirm') for (const id of machineIds) release(machines.get(id))
+  }
+  for (const { noticeId, machineIds, stage } of transports.all()) {
+    const { kind, stage: reached } = notices.get(noticeId)
+    if (kind !== 'ENTER_NOTICE' || reached !== 'transport' || stage !== 'ARRIVE_UNLOAD_CLOCKED') continue
+    for (const id of machineIds) machines.update(machines.get(id), { status: 'delivered' })
+  }
+}

@@ -1,0 +1,83 @@
+import dayjs from 'dayjs'
+import type { Caller } from '../../caller'
+import { Refusal } from '../../refusal'
+import { customers, type Customer } from '../../seed/customers'
+import { isSigned, orders, type Order } from '../../seed/orders'
+import { projects, type Project } from '../../seed/projects'
+import { DAY, today } from '../../time'
+import { monthOf, owedFor, ledgerOf, sumOf, type Charge } from './reckoning'
+
+export type Bill = {
+  id: string
+  /** "2026-11" */
+  month: string
+  from: string
+  to: string
+  charges: Charge[]
+  total: number
+  paid: number
+  /** Until its month is over. */
+  isEstimate: boolean
+  due: string
+}
+
+const daysToPay = 7
+
+function billOfMonth(id: string, month: string, charges: Charge[]): Omit<Bill, 'paid'> {
+  const days = charges.flatMap(({ from, to }) => [from, to]).sort()
+  const [from = '', to = ''] = [days[0], days.at(-1)]
+  const isRunning = to === today()
+  const end = isRunning ? dayjs(to).endOf('month') : dayjs(to)
+  return {
+    ...{ id, month, from, to, charges },
+    total: sumOf(charges),
+    isEstimate: month === today().slice(0, 7),
+    due: end.add(daysToPay, 'day').format(DAY),
+  }
+}
+
+/** Where a site stands towards a customer: its bills by month, and what he has paid, which serves the oldest first. */
+export function receivableOf(project: Project, customer: Customer) {
+  const site = ledgerOf({ projectId: project.id, customerId: customer.id })
+  let stock = site.paid
+  const bills = [...new Set(site.charges.map(monthOf))].sort().map((month): Bill => {
+    const id = `${project.id}-${customer.id}-${month.replace('-', '')}`
+    const bill = billOfMonth(
+      id,
+      month,
+      site.charges.filter((charge) => monthOf(charge) === month),
+    )
+    const paid = Math.min(stock, bill.total)
+    stock -= paid
+    return { ...bill, paid }
+  })
+  return { ...site, project, customer, bills, total: sumOf(site.charges), paid: site.paid - stock, stock }
+}
+
+export type Receivable = ReturnType<typeof receivableOf>
+
+const isOwedAhead = (order: Order) => isSigned(order) && owedFor(order) > 0
+
+/** The caller's sites that have cost their customers something, or are paid ahead. */
+export function receivablesOf(caller: Caller) {
+  const pairs = new Map(caller.list(orders).map((order) => [`${order.projectId}-${order.customerId}`, order]))
+  return [...pairs.values()]
+    .map(({ projectId, customerId }) => receivableOf(projects.get(projectId), customers.get(customerId)))
+    .filter(({ total, stock, orders: own }) => total > 0 || stock > 0 || own.some(isOwedAhead))
+}
+
+/** A site and its customer, both as they were sent. */
+export function receivableFor(caller: Caller, projectId: string, customerId: string) {
+  const project = caller.find(projects, projectId)
+  const customer = caller.find(customers, customerId || project?.customerId)
+  if (!project || !customer) throw new Refusal(404, '工程不存在')
+  return receivableOf(project, customer)
+}
+
+export function billFor(caller: Caller, id: string) {
+  const [projectId = '', customerId = ''] = id.split('-')
+  const receivable = receivableFor(caller, projectId, customerId)
+  const bill = receivable.bills.find((row) => row.id === id)
+  if (!bill) throw new Refusal(404, '账单不存在')
+  return { receivable, bill }
+}

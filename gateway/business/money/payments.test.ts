@@ -1,0 +1,66 @@
+import { Apis } from '@/services/apis'
+import { askAs } from '../../askAs'
+import { pages } from '../../pages'
+import { wechat } from '../../platform/wechat'
+import { accountOf } from '../../seed/accounts'
+import { leadOrders, leadRefunds, leads } from '../../seed/leads'
+import { storefronts } from '../../seed/storefronts'
+import { startSession } from '../../sessions'
+import { startAnew } from '../../store'
+import { offerIdOf } from '../shop/leadRecord'
+import { settleRefund } from '../shop/leadRefund'
+
+beforeEach(startAnew)
+
+const merchant = accountOf('13800000008')!
+const ask = askAs(merchant)
+const token = JSON.stringify({ value: startSession(merchant) })
+const shop = () => storefronts.find(merchant.merchantId)!
+
+const payByWechat = (prepayId: unknown, outcome: string) =>
+  wechat.request('/pay', { method: 'POST', body: JSON.stringify({ prepayId, outcome }) })
+
+/** Presses the recharge page's button, and hands back what the phone gives to WeChat. */
+async function recharge() {
+  const body = JSON.stringify({ params: { token }, values: { amount: '100' }, action: '微信支付' })
+  const reply = await pages.request('/dev/league/v2/pages/merchant/recharge', { method: 'POST', body })
+  const { steps } = (await reply.json()) as { steps: { data: { payload: { prepayId: string } } }[] }
+  return steps[0]!.data.payload.prepayId
+}
+
+test('a recharge counts once, and only what WeChat has taken', async () => {
+  const before = shop().balance
+  const first = await recharge()
+  expect(await (await payByWechat(first, 'cancel')).json()).toEqual({ errCode: -2 })
+  expect(shop().balance).toBe(before)
+  // He presses again, since he has seen no answer: it is the same order.
+  expect(await recharge()).toBe(first)
+  expect(await (await payByWechat(first, 'success')).json()).toEqual({ errCode: 0 })
+  await payByWechat(first, 'success')
+  expect(shop().balance).toBe(before + 100)
+  void payByWechat(await recharge(), 'silence')
+  await new Promise(setImmediate)
+  expect(shop().balance).toBe(before + 200)
+})
+
+type Way = 'ACCOUNT' | 'WECHAT' | 'ACCOUNT_AND_WECHAT'
+
+test.each<[way: Way, balance: number, toAccount: (price: number) => number]>([
+  ['ACCOUNT', 50, (price) => price],
+  ['WECHAT', 50, () => 0],
+  ['ACCOUNT_AND_WECHAT', 10, () => 10],
+])('what was paid for a lead by %s goes back the same way', async (way, balance, toAccount) => {
+  storefronts.update(shop(), { balance })
+  const lead = leads.all().find(({ id }) => id === '24009')!
+  const ids = { leadsInfoId: lead.id, leadsInfoRelationId: offerIdOf(lead, merchant.merchantId) }
+  const { paymentConfirm } = (await ask(Apis.merchant.lead.paymentConfirm, ids))!
+  const payInfos = paymentConfirm!.combinationPayInfoMap![way]
+  const { placeOrder } = (await ask(Apis.merchant.lead.purchase, { ...ids, payInfos }))!
+  await payByWechat(placeOrder!.wechatAppPaySecretInfo?.prepayId, 'success')
+
+  const { id: orderId, merchantId, time, paid } = leadOrders.all().at(-1)!
+  expect(paid).toBe(lead.price)
+  const { balance: left } = shop()
+  settleRefund(leadRefunds.add({ merchantId, orderId, time, status: 0, reason: '', note: '' }), true)
+  expect(shop().balance).toBe(left + toAccount(lead.price))
+})

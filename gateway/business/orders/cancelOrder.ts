@@ -1,0 +1,12 @@
+import { withdrawApprovals } from '../../seed/approvals'
+import { freeFunds } from '../../seed/funds'
+import { opportunities } from '../../seed/opportunities'
+import { orders, type Order } from '../../seed/orders'
+
+/** Cancels an order whose machines have not come yet, and its opportunity. */
+export function cancelOrder(order: Order, cancelled: NonNullable<Order['cancelled']>) {
+  freeFunds(order)
+  withdrawApprovals(order)
+  orders.update(order, { status: 'CANCEL', cancelled, staged: undefined, uploaded: undefined })
+  opportunities.update(opportunities.get(order.opportunityId), { status: 'DEFEAT', defeated: cancelled })
+}

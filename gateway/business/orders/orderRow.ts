@@ -1,0 +1,26 @@
+import type { OrderListItem } from '@/services/apis/types'
+import { labelOf, ORDER_STATUS } from '@/services/constants'
+import { merchants } from '../../seed/merchants'
+import type { Order } from '../../seed/orders'
+import { projects } from '../../seed/projects'
+import { demandLine } from '../sales/demandLine'
+import { tagsOf } from './leaseOrder'
+import { lesseeOf } from './orderParties'
+
+/** A lease order as lists show it. */
+export const orderRow = (order: Order): OrderListItem => ({
+  id: order.id,
+  projectName: projects.get(order.projectId).name,
+  statusDesc: labelOf(ORDER_STATUS, order.status),
+  tenantry: lesseeOf(order).name,
+  lessor: merchants.get(order.merchantId).name,
+  entryDate: order.entryDate.slice(0, 10),
+  expDate: order.endDate.slice(0, 10),
+  sourceType: order.sourceType,
+  orderTagDescList: tagsOf(order),
+  deviceLabel: '租赁设备',
+  devicesRequirements: order.lines.map((line) => ({
+    customerSellItemName: demandLine(line).spuName,
+    num: line.num,
+  })),
+})

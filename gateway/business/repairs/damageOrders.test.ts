@@ -1,0 +1,35 @@
+import { Apis } from '@/services/apis'
+import { askAs } from '../../askAs'
+import { pages } from '../../pages'
+import { accountOf } from '../../seed/accounts'
+import { damages } from '../../seed/damages'
+import { repairs } from '../../seed/repairs'
+import { startSession } from '../../sessions'
+
+const manager = accountOf('13800000001')!
+
+test('a damage is proposed at what was approved, and whoever confirms it reads every fee', async () => {
+  const repair = repairs.all().find(({ status }) => status === 'REPAIRING')!
+  const prices: [errCost: string, num: number][] = [
+    ['1234.56', 1],
+    ['500', 4],
+    ['0', 1],
+  ]
+  const items = prices.map(([errCost, num], index) => {
+    return { id: `${index}`, bomId: `${index}`, errProperty: 'HUMAN', materialPrice: 120, errCost, num }
+  })
+  repairs.update(repair, { items })
+  const { damageOrder } = Apis.repair
+  const proposed = await askAs(manager)(damageOrder.getHumanCausesRepairDetails, {
+    repairSolutionId: repair.id,
+  })
+  expect(proposed?.map((line) => line?.materialPrice)).toEqual(['1234.56', '125.00', 120])
+
+  const additionItems = [{ additionType: 'OTHERS', amount: '300', remark: '吊车费' }]
+  await askAs(manager)(damageOrder.create, { repairWorkOrderId: repair.id, additionItems })
+  const params = { token: JSON.stringify({ value: startSession(manager) }), id: damages.all().at(-1)!.id }
+  const path = '/dev/league/v2/pages/repair/identify-damage-detail-lift'
+  const body = JSON.stringify({ params })
+  const reply = await pages.request(path, { method: 'POST', body })
+  expect(await reply.text()).toContain('其他费用300.00元（吊车费）')
+})

@@ -1,0 +1,46 @@
+import type { Caller } from '../../caller'
+import { Refusal } from '../../refusal'
+import { accounts } from '../../seed/accounts'
+import { inspectionOf, type Inspection } from '../../seed/inspections'
+import { machines } from '../../seed/machines'
+import { readyStatus, readyTaskId, readyTasks, readyTickets } from '../../seed/readyTickets'
+import type { ReadyTask, ReadyTicket } from '../../seed/readyTickets'
+import { now } from '../../time'
+import { inspect } from '../notices/inspecting'
+import { settle } from './openWork'
+
+type Work = { ticket: ReadyTicket; task: ReadyTask }
+
+/** The task that an id names, with its ticket. */
+export function workIn(caller: Caller, taskId: string): Work {
+  const works = caller.list(readyTickets).flatMap((ticket) => readyTasks.map((task) => ({ ticket, task })))
+  const work = works.find(({ ticket, task }) => readyTaskId(ticket, task) === taskId)
+  if (!work) throw new Refusal(404, '整备工单不存在')
+  return work
+}
+
+/** What was found once the task was done. */
+export const resultOf = ({ ticket, task }: Work) =>
+  inspectionOf('reorganize', readyTaskId(ticket, task), ticket.machineId)
+
+/** Keeps a task's result. After the last one the machine can be rented again, unless something is wrong with it. */
+export function finishWork(
+  caller: Caller,
+  work: Work,
+  findings: Pick<Inspection, 'faults' | 'remark' | 'photos'>,
+) {
+  const { ticket, task } = work
+  if (ticket.doneAt[task]) throw new Refusal(400, `该任务已由${resultOf(work)?.inspector ?? '同事'}完成`)
+  if (ticket.processorId !== caller.account.id) {
+    const processor = accounts.find(ticket.processorId)
+    throw new Refusal(403, processor ? `该工单由${processor.name}负责，不可提交` : '该工单还没有派工')
+  }
+  const machine = machines.get(ticket.machineId)
+  const noticeId = readyTaskId(ticket, task)
+  inspect(caller, { kind: 'reorganize', noticeId, machine }, { ...findings, fees: [] })
+  readyTickets.update(ticket, { doneAt: { ...ticket.doneAt, [task]: now() } })
+  if (readyStatus(ticket) !== 'HANDLED') return
+  const isFaulty = Boolean(resultOf({ ticket, task: 'CHECK' })?.faults.length)
+  settle(machine)
+  if (isFaulty && machine.status === 'leaveUnused') machines.update(machine, { status: 'downShelvesCount' })
+}

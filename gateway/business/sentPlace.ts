@@ -1,8 +1,0 @@
-import { recordIn } from '@/services/recordIn'
-import type { Place } from '../seed/places'
-
-/** A place as a form sends it. What it leaves out stays as it was known. */
-export const sentPlace = (sent: unknown, known: Place): Place => ({
-  ...known,
-  ...(recordIn(sent) as Partial<Place>),
-})

@@ -1,0 +1,69 @@
+import { Apis } from '@/services/apis'
+import type { Endpoint } from '@/services/request/endpoint'
+import { askAs } from '../../askAs'
+import { accountOf } from '../../seed/accounts'
+import { machines } from '../../seed/machines'
+import { notices } from '../../seed/notices'
+import { readyStatus, readyTickets } from '../../seed/readyTickets'
+import { transports } from '../../seed/transports'
+
+const store = accountOf('13800000001')!
+const repairer = accountOf('13800000004')!
+const driver = accountOf('13800000005')!
+
+test('who lacks the right can neither shelve machines nor give out the work on them', async () => {
+  const idle = machines.all().find(({ status, merchantId }) => {
+    return status === 'leaveUnused' && merchantId === store.merchantId
+  })!
+  const ticket = readyTickets.all().find((row) => readyStatus(row) === 'WAIT_DISPATCH')!
+  const refused: [Endpoint, object][] = [
+    [Apis.device.downShelves, { deviceInstanceId: idle.id }],
+    [Apis.reorganizedOrder.dispatch, { reorganizeTicketId: ticket.id, processorUid: repairer.id }],
+  ]
+  for (const [endpoint, data] of refused) {
+    await expect(askAs(repairer)(endpoint, data)).rejects.toThrow('您没有该操作的权限')
+  }
+  expect([idle.status, readyStatus(ticket)]).toEqual(['leaveUnused', 'WAIT_DISPATCH'])
+  await askAs(store)(Apis.device.downShelves, { deviceInstanceId: idle.id })
+  expect(idle.status).toBe('downShelvesCount')
+})
+
+test('a driver who stands in for the store names who was trained, until the customer has confirmed', async () => {
+  const { id: transportWorkOrderId } = transports.all().find(({ noticeId, driverId, stage }) => {
+    const { byDriver, kind } = notices.get(noticeId)
+    return byDriver && kind === 'ENTER_NOTICE' && driverId === driver.id && stage !== 'COMPLETED'
+  })!
+  const detail = async () => (await askAs(driver)(Apis.delivery.enter.detail, { transportWorkOrderId }))!
+  const { noticeId: noticeOrderId, deliveryOrderId } = await detail()
+  const person = { noticeOrderId, deliveryOrderId, name: '周永强', idCardNo: '42010619850812001X' }
+  const id = await askAs(driver)(Apis.enter.notice.addTraner, person)
+  await askAs(driver)(Apis.enter.notice.editTraner, { ...person, id, name: '周永' })
+  expect((await detail()).trainerList?.map((trainee) => trainee?.name)).toContain('周永')
+  await askAs(driver)(Apis.enter.notice.deleteTraner, { id })
+  expect((await detail()).trainerList?.map((trainee) => trainee?.name)).not.toContain('周永')
+})
+
+test('a carrier with a contract takes its price and no other', async () => {
+  const notice = notices.all().find(({ stage, logisticsMethod, merchantId }) => {
+    return stage === 'outbound' && logisticsMethod === 3 && merchantId === store.merchantId
+  })!
+  const params = { noticeTicketId: notice.id }
+  const draft = (await askAs(store)(Apis.transport.expressOrderSubmitPageRender, params))!
+  const { loadingInfo, unloadingInfo, logisticsMerchants, deviceCustomerSellItemList } = draft
+  const company = logisticsMerchants?.find((row) => row?.isCooperated)?.id
+  const estimate = await askAs(store)(Apis.transport.freightEstimate, {
+    logisticsMerchantId: company,
+    originAddress: loadingInfo?.loadingAddress,
+    destinationAddress: unloadingInfo?.unloadingAddress,
+    devices: deviceCustomerSellItemList,
+  })
+  const order = {
+    ...params,
+    logisticsCompanyId: company,
+    estimatePickTime: loadingInfo?.loadingTime,
+    estimateArriveTime: unloadingInfo?.unloadingTime,
+  }
+  const { expressOrderSubmit } = Apis.transport
+  await expect(askAs(store)(expressOrderSubmit, { ...order, freight: 1 })).rejects.toThrow('运费与协议价不符')
+  await askAs(store)(expressOrderSubmit, { ...order, freight: estimate?.freight })
+})

@@ -1,0 +1,154 @@
+import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
+import { askAs } from '../../askAs'
+import { accountOf, accounts } from '../../seed/accounts'
+import { machines } from '../../seed/machines'
+import { messages } from '../../seed/messages'
+import { notices, type Notice } from '../../seed/notices'
+import { transportsOf, type Transport } from '../../seed/transports'
+import { warehouses } from '../../seed/warehouses'
+import { startAnew } from '../../store'
+import { inDays } from '../../time'
+import { swapMachines } from '../notices/swapMachine'
+import { tellNext } from '../news/tellNext'
+import { keepAt, yardOf, type Yard } from '../machines/yards'
+
+const manager = accountOf('13800000001')!
+const dispatcher = accountOf('13800000006')!
+const store = askAs(manager)
+
+beforeEach(startAnew)
+
+/** An entry whose lorries are still to set off, with the first one's driver. */
+function pendingEntry() {
+  const entry = notices.all().find(({ id, kind, merchantId, stage }) => {
+    const isOpen = kind === 'ENTER_NOTICE' && stage === 'outbound' && merchantId === manager.merchantId
+    return isOpen && transportsOf(id).length > 0
+  })!
+  const [lorry] = transportsOf(entry.id)
+  return { entry, lorry: lorry!, driver: accounts.get(lorry!.driverId) }
+}
+
+const textsFor = (accountId: string) =>
+  messages
+    .all()
+    .filter((message) => message.accountId === accountId)
+    .map(({ content }) => content)
+
+const yardsOf = ({ machineIds }: Transport) => {
+  const own = yardOf(machines.get(machineIds[0]!))
+  const other = warehouses
+    .all()
+    .find(({ id, merchantId }) => merchantId === manager.merchantId && id !== own.id)!
+  return [own, other] as const
+}
+
+/** A free machine that stands in a yard takes the place of the lorry's first. */
+function exchange(entry: Notice, { machineIds }: Transport, yard: Yard) {
+  const come = machines.all().find(({ merchantId, status }) => {
+    return merchantId === manager.merchantId && status === 'leaveUnused'
+  })!
+  keepAt(come, yard)
+  swapMachines(entry, [[machineIds[0]!, come.id]])
+}
+
+type Change = (entry: Notice, lorry: Transport) => unknown
+
+test.each<[string, string, Change]>([
+  [
+    'is moved to another day',
+    '原卸车时间',
+    ({ id }) => {
+      const sent = { noticeTicketId: id, enterSiteTime: inDays(5, 14), command: '1' }
+      return store(Apis.performance.enter.modify, sent)
+    },
+  ],
+  [
+    'is cancelled',
+    '已取消',
+    ({ id }) => store(Apis.performance.enter.cancel, { noticeTicketId: id, cancelReason: ['PLAN_CHANGED'] }),
+  ],
+  [
+    'gets a machine of another yard',
+    '原装车地',
+    (entry, lorry) => tellNext(manager, () => exchange(entry, lorry, yardsOf(lorry)[1])),
+  ],
+])('driver and dispatcher are told when an entry %s', async (_, told, change) => {
+  const { entry, lorry, driver } = pendingEntry()
+  const people = [driver.id, dispatcher.id]
+  const before = people.map((id) => textsFor(id).length)
+  await change(entry, lorry)
+  const news = people.map((id, index) => textsFor(id).slice(before[index]))
+  expect(news).toEqual([[expect.stringContaining(told)], [expect.stringContaining(told)]])
+})
+
+test('a job that was changed twice is told by its last state alone', async () => {
+  const { entry, driver } = pendingEntry()
+  for (const day of [5, 6]) {
+    const put = { noticeTicketId: entry.id, enterSiteTime: inDays(day, 14), command: '1' }
+    await store(Apis.performance.enter.modify, put)
+  }
+  const changes = textsFor(driver.id).filter((text) => text?.startsWith('改为'))
+  expect(changes).toEqual([expect.stringContaining(inDays(6).slice(5, 10))])
+})
+
+test('a job that was put off is last among those that wait, and its task tells the new day', async () => {
+  const { entry, lorry, driver } = pendingEntry()
+  const put = { noticeTicketId: entry.id, enterSiteTime: inDays(5, 14), command: '1' }
+  await store(Apis.performance.enter.modify, put)
+  const ask = askAs(driver)
+  const waiting = await ask(Apis.order.transport.list, { transportWorkOrderStatus: 'PENDING' })
+  const times = waiting!.records!.map((row) => String(row!.loadingInfo!.loadingTime))
+  expect(times.length).toBeGreaterThan(1)
+  expect([times, waiting!.records!.at(-1)]).toMatchObject([
+    times.toSorted(),
+    { transportWorkOrderId: lorry.id },
+  ])
+  const { records } = (await ask(Apis.message.list, { page: 1, size: 50 }))!
+  const tasks = records!.filter((row) => row!.messageType === 'TASK').map((row) => row!.content)
+  expect(tasks).toContainEqual(expect.stringContaining(times.at(-1)!.slice(5, 16)))
+})
+
+test('a driver whose job went to a colleague reads that it was called off', async () => {
+  const { lorry, driver } = pendingEntry()
+  const colleague = accountOf('13800000052')!
+  const { detail, redispatch } = Apis.dispatch.enter
+  const order = { expressOrderId: lorry.carrierOrderId }
+  const sent = listOf((await askAs(dispatcher)(detail, order))!.workOrderList)
+  const workOrderList = sent.map(({ transportWorkOrderId, vehicleInfo, driverInfo, ...load }) => ({
+    transportWorkOrderId,
+    vehicleId: vehicleInfo?.vehicleId,
+    driverId: driverInfo?.id === driver.id ? colleague.id : driverInfo?.id,
+    dispatchJobs: listOf(load.deviceCustomerSellItems).map(({ deviceCustomerSellitemId, num }) => ({
+      deviceCustomerSpuId: deviceCustomerSellitemId,
+      dispatchNum: num,
+    })),
+  }))
+  await askAs(dispatcher)(redispatch, { ...order, workOrderList })
+  const { message, delivery } = Apis
+  const news = listOf((await askAs(driver)(message.list, { page: 1, size: 50 }))!.records)
+  const { params } = news.find(({ title }) => title === '运输任务已取消')!.navigate!
+  expect(await askAs(driver)(delivery.enter.detail, params!)).toMatchObject({
+    transportWorkOrderStatus: 'CANCEL',
+    noticeMsg: expect.stringContaining('已取消派车'),
+  })
+  const taken = transportsOf(lorry.noticeId).find(({ driverId }) => driverId === colleague.id)
+  expect(taken?.machineIds).toEqual(lorry.machineIds)
+})
+
+test('a driver who is in the yard is sent nowhere else, and who was shown another yard does not clock in', async () => {
+  const { entry, lorry, driver } = pendingEntry()
+  const { detail, driverClock } = Apis.delivery.enter
+  const query = { transportWorkOrderId: lorry.id }
+  const placeShown = async () => (await askAs(driver)(detail, query))!.loadingInfo!.loadingAddress!
+  const clockIn = (addressTitle: unknown) =>
+    askAs(driver)(driverClock, { ...query, clockType: 'LOADING_CLOCK', lat: 30, lng: 114, addressTitle })
+  const [own, other] = yardsOf(lorry)
+  const { addressTitle: old } = await placeShown()
+  for (const id of lorry.machineIds) keepAt(machines.get(id), other)
+  expect(await clockIn(old)).toMatchObject({ result: false, info: expect.stringContaining('装车地') })
+  const { addressTitle } = await placeShown()
+  expect(addressTitle).toBe(other.name)
+  expect(await clockIn(addressTitle)).toMatchObject({ result: true })
+  expect(() => exchange(entry, lorry, own)).toThrow(other.name)
+})
