@@ -66,7 +66,9 @@ export async function paramsFor(kind: 'manager' | 'excavator') {
   const [repair] = isExcavator
     ? await rows(Apis.excavator.repair.page)
     : await rows(Apis.repair.page, { status: 'HANDLING' })
-  const [bill] = await rows(Apis.projectBilling.projectPageExc)
+  const bill = (await rows(Apis.projectBilling.projectPageExc)).find(
+    ({ totalAmount }) => Number(totalAmount) > 0,
+  )
   const [fund] = await rows(Apis.projectBilling.unlinkedAmountList)
   const [article] = await rows(Apis.merchant.news.page)
   const [model] = await rows(Apis.device.getHomeDeviceList)
