@@ -262,7 +262,9 @@ async function takeOut(keeper: Page, machines: NoticeDeviceInstance[]) {
 }
 
 async function load(driver: Page, machines: NoticeDeviceInstance[]) {
-  await button(driver, '查看详情').first().click()
+  // Earlier jobs come before it.
+  const job = driver.getByText(`客户：${site}`)
+  await job.locator('xpath=following::*[@role="button" and .="查看详情"][1]').click()
   await expect(driver.getByText(site, { exact: true })).toBeVisible()
   await slide(driver, '到达装车地')
   const seen = ['装车中 (1/2)', '装车完毕，请点击拍照']
