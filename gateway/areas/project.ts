@@ -60,7 +60,7 @@ function written({ data }: Call) {
   }
 }
 
-/** It opens with a project as any of these has told it. */
+/** It opens with a project as one of these has told it. */
 const form = new RecordForm(projects, projectRecord, written)
 
 on(Apis.project.listProject, (call) => {

@@ -52,7 +52,7 @@ const isToArrive = (transport: Transport) => isLoading(transport) || transport.s
 export const driversJob = (transport: Transport) =>
   isToArrive(transport) ? jobOf(tripWith(transport)) : undefined
 
-/** A dispatcher's, as long as any of them is still to come. */
+/** A dispatcher's, until the last of them has arrived. */
 export function dispatchersJob(order: CarrierOrder) {
   const sent = vehiclesFor(order)
   const isOpen = order.status !== 'CANCEL' && (!sent.length || sent.some(isToArrive))
