@@ -1,7 +1,7 @@
 import type { Endpoint } from '@/services/request/endpoint'
 import './areas'
 import { Call, endpointAt } from './endpoints'
-import type { Account } from './seed/accounts'
+import type { Account } from './records/accounts'
 
 /** Calls endpoints as somebody, without a network: for tests. */
 export const askAs =

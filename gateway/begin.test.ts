@@ -1,5 +1,5 @@
-import { machines } from './seed/machines'
-import { notices } from './seed/notices'
+import { machines } from './records/machines'
+import { notices } from './records/notices'
 import { begin } from './begin'
 import { awaitsMachines } from './business/machines/warehouseMoves'
 

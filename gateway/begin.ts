@@ -1,7 +1,7 @@
-import { arrivals } from './seed/arrivals'
-import { machines } from './seed/machines'
-import { notices } from './seed/notices'
-import { transports } from './seed/transports'
+import { arrivals } from './records/arrivals'
+import { machines } from './records/machines'
+import { notices } from './records/notices'
+import { transports } from './records/transports'
 import { startAnew } from './store'
 import { release } from './business/machines/warehouseMoves'
 

@@ -1,7 +1,7 @@
 import type { Id } from '@/services/apis/types'
 import { Refusal } from './refusal'
-import { holds, type Account } from './seed/accounts'
-import { merchants, type Merchant } from './seed/merchants'
+import { holds, type Account } from './records/accounts'
+import { merchants, type Merchant } from './records/merchants'
 import type { Collection, Key, Row } from './store'
 
 /** Somebody who calls an endpoint or stands at a web page. Records come through him, so that he gets his own alone. */

@@ -5,7 +5,7 @@ import { tellNext } from './business/news/tellNext'
 import { Creations } from './creations'
 import type { EnvironmentName } from './deployment'
 import { Refusal } from './refusal'
-import type { Account } from './seed/accounts'
+import type { Account } from './records/accounts'
 import { page } from './store'
 
 type Data = Record<string, unknown>

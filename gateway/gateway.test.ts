@@ -4,8 +4,8 @@ import { sign } from '@/services/request/signature'
 import { environments } from './deployment'
 import { unanswered } from './endpoints'
 import { gateway } from './gateway'
-import { SMS_CODE } from './seed/accounts'
-import { switches } from './seed/switches'
+import { SMS_CODE } from './records/accounts'
+import { switches } from './records/switches'
 
 type Envelope = { code: number; data: unknown; success: boolean; desc: string }
 

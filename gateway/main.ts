@@ -5,7 +5,7 @@ import { begin } from './begin'
 import { DEFAULT_PORT, deploymentOn } from './deployment'
 import { gateway } from './gateway'
 import { pages } from './pages'
-import { accounts, SMS_CODE } from './seed/accounts'
+import { accounts, SMS_CODE } from './records/accounts'
 
 const usage = 'Usage: tsx gateway/main.ts [--port NUMBER] [--app FOLDER] [--resettable]'
 

@@ -1,6 +1,6 @@
 import './areas'
 import { answered, Call } from './endpoints'
-import { accountOf } from './seed/accounts'
+import { accountOf } from './records/accounts'
 import { collections } from './store'
 
 /** Works for a merchant that has records of almost every kind itself. */

@@ -1,6 +1,6 @@
 import './areas'
 import { answered, Call, mayWrite } from './endpoints'
-import { accountOf } from './seed/accounts'
+import { accountOf } from './records/accounts'
 import { collections, written } from './store'
 
 const callWith = (phone: string, id: string) => {

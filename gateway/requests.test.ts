@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import '@/services/request'
 import { userStore } from '@/services/stores/userStore'
 import { gateway } from './gateway'
-import { SMS_CODE } from './seed/accounts'
+import { SMS_CODE } from './records/accounts'
 
 /** The app's own requests, answered without a network. */
 jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => gateway.request(String(url), init))

@@ -1,8 +1,8 @@
 import { createHmac, randomUUID } from 'node:crypto'
 import { environments } from './deployment'
 import { Refusal } from './refusal'
-import { accounts, type Account } from './seed/accounts'
-import { switches } from './seed/switches'
+import { accounts, type Account } from './records/accounts'
+import { switches } from './records/switches'
 import type { Key } from './store'
 
 type State = 'open' | 'left' | 'replaced'

@@ -3,8 +3,8 @@ import { actingFor, authorizerRecord } from '../business/orders/orderParties'
 import { on, onCreate, type Call } from '../endpoints'
 import { belongsTo } from '../platform/identity'
 import { Refusal } from '../refusal'
-import { authorizers } from '../seed/authorizers'
-import { customers } from '../seed/customers'
+import { authorizers } from '../records/authorizers'
+import { customers } from '../records/customers'
 
 function written(call: Call) {
   const [name, idCardNo] = [call.need('authorizerName'), call.need('authorizerIdNumber')]

@@ -8,12 +8,12 @@ import { clueAsOpportunity } from '../business/sales/convertClue'
 import { defeatOf } from '../business/sales/defeatOf'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
-import { withdrawApprovals } from '../seed/approvals'
-import { customers } from '../seed/customers'
-import { opportunities, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
-import { orders } from '../seed/orders'
-import { projects } from '../seed/projects'
-import { refitPrices } from '../seed/refitPrices'
+import { withdrawApprovals } from '../records/approvals'
+import { customers } from '../records/customers'
+import { opportunities, type Opportunity, type OpportunityStatus } from '../records/opportunities'
+import { orders } from '../records/orders'
+import { projects } from '../records/projects'
+import { refitPrices } from '../records/refitPrices'
 
 const wordsOf = ({ customerId, projectId }: Opportunity) => {
   const customer = customers.find(customerId)

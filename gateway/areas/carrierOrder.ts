@@ -18,10 +18,10 @@ import {
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
-import { staffOf } from '../seed/accounts'
-import { CARRIER, merchants, OTHER_CARRIERS } from '../seed/merchants'
-import { notices, type Notice } from '../seed/notices'
-import { carrierOrders, carrierOrdersOf } from '../seed/transports'
+import { staffOf } from '../records/accounts'
+import { CARRIER, merchants, OTHER_CARRIERS } from '../records/merchants'
+import { notices, type Notice } from '../records/notices'
+import { carrierOrders, carrierOrdersOf } from '../records/transports'
 import type { Key } from '../store'
 
 /** The store has a contract with the first company; the last one gives no estimates. */

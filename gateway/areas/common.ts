@@ -1,9 +1,9 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
-import { appVersions, isVersionName } from '../seed/appVersions'
-import { dictionary } from '../seed/dictionaries'
-import { citiesByLetter, regions } from '../seed/regions'
-import { switches } from '../seed/switches'
+import { appVersions, isVersionName } from '../records/appVersions'
+import { dictionary } from '../records/dictionaries'
+import { citiesByLetter, regions } from '../records/regions'
+import { switches } from '../records/switches'
 
 on(Apis.common.getDictList, (call) => dictionary(call.need('dictType')))
 on(Apis.common.getDictTree, (call) => dictionary(call.need('dictType')))

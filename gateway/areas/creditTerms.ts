@@ -3,7 +3,7 @@ import type { CreditRatingTerms } from '@/services/apis/types'
 import { exemptionBy, wayOfPaying } from '../business/orders/terms'
 import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
-import { customers } from '../seed/customers'
+import { customers } from '../records/customers'
 
 const prepaid = ['FULL_PREPAY', 'SEGMENT_PREPAY']
 const later = ['TURN_UP_BEFORE_PAY', 'PAY_IN_END', 'REPAY_ON_TIME']

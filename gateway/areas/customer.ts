@@ -10,9 +10,9 @@ import { on, onCreate, type Call } from '../endpoints'
 import { belongsTo } from '../platform/identity'
 import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
-import { accounts, isSeller, mayHaveCustomers } from '../seed/accounts'
-import { customers, enterprises, type Customer } from '../seed/customers'
-import type { Place } from '../seed/places'
+import { accounts, isSeller, mayHaveCustomers } from '../records/accounts'
+import { customers, enterprises, type Customer } from '../records/customers'
+import type { Place } from '../records/places'
 import { now } from '../time'
 
 /** What the list can be narrowed by: the choices, and what a customer says to them. */

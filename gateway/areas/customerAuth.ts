@@ -6,9 +6,9 @@ import { writeAuthority } from '../business/orders/authorityPaper'
 import { on, onCreate, type Call } from '../endpoints'
 import { signedLink, storeDocument } from '../platform/storage'
 import { Refusal } from '../refusal'
-import { authorityLetters, lastDay } from '../seed/authorityLetters'
-import { customers, enterprises } from '../seed/customers'
-import { projects } from '../seed/projects'
+import { authorityLetters, lastDay } from '../records/authorityLetters'
+import { customers, enterprises } from '../records/customers'
+import { projects } from '../records/projects'
 import { DAY } from '../time'
 
 /** What both calls send: who signs for which company, where and how long. */

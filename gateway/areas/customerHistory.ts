@@ -4,11 +4,11 @@ import { receivablesOf } from '../business/money/billing'
 import { totalsOf } from '../business/money/billRecords'
 import { yuan } from '../business/money/rent'
 import { on } from '../endpoints'
-import { accounts } from '../seed/accounts'
-import { customers, type Customer } from '../seed/customers'
-import { orders } from '../seed/orders'
-import { projects } from '../seed/projects'
-import { visits } from '../seed/visits'
+import { accounts } from '../records/accounts'
+import { customers, type Customer } from '../records/customers'
+import { orders } from '../records/orders'
+import { projects } from '../records/projects'
+import { visits } from '../records/visits'
 
 const dayOf = (time: string) => time.slice(0, 10)
 

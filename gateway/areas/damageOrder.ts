@@ -8,11 +8,11 @@ import { canCharge, damageOf } from '../business/repairs/damageOrders'
 import { on, onCreate, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
 import { Refusal } from '../refusal'
-import { damages } from '../seed/damages'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
-import { orders } from '../seed/orders'
-import { repairs } from '../seed/repairs'
+import { damages } from '../records/damages'
+import { machines } from '../records/machines'
+import { models } from '../records/models'
+import { orders } from '../records/orders'
+import { repairs } from '../records/repairs'
 
 /** What a part was approved at, or what it costs in the list where nobody has said. */
 const priceOf = ({ errCost, num, materialPrice }: RepairPartLine) =>

@@ -4,9 +4,9 @@ import { isPhone } from '../business/people/isPhone'
 import { actingFor } from '../business/orders/orderParties'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { customers } from '../seed/customers'
-import { debtors, type Debtor } from '../seed/debtors'
-import { dictionary, dictionaryName } from '../seed/dictionaries'
+import { customers } from '../records/customers'
+import { debtors, type Debtor } from '../records/debtors'
+import { dictionary, dictionaryName } from '../records/dictionaries'
 
 const JOBS = 'TOLMERE_VISIT_PURPOSE_COLLECTION_OBJECT_JOB'
 

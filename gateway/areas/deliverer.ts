@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
-import { notices } from '../seed/notices'
+import { notices } from '../records/notices'
 
 /** Whoever has brought machines for the merchant before is proposed again. */
 on(Apis.enter.getMerchantDeliverList, (call) => {

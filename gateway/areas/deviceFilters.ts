@@ -3,7 +3,7 @@ import type { DeviceLocation } from '@/services/apis/types'
 import { brands, locationTypes, machinesWhere, whereaboutsOf } from '../business/machines/fleet'
 import { fleetRow } from '../business/machines/machineRecord'
 import { on, type Call } from '../endpoints'
-import { machines, machineStatuses } from '../seed/machines'
+import { machines, machineStatuses } from '../records/machines'
 import { enumNameOf } from './device'
 
 on(Apis.device.getSearchDeviceList, (call) => {

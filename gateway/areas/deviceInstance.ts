@@ -9,9 +9,9 @@ import { kilometres } from '../platform/kilometres'
 import { signedLink, storeDocument } from '../platform/storage'
 import { writeZip } from '../platform/zip'
 import { Refusal } from '../refusal'
-import { isTaken, machines, type MachineStatus } from '../seed/machines'
-import { models } from '../seed/models'
-import { warehouses } from '../seed/warehouses'
+import { isTaken, machines, type MachineStatus } from '../records/machines'
+import { models } from '../records/models'
+import { warehouses } from '../records/warehouses'
 import { isLabel } from './qrCode'
 
 const machineOf = (call: Call) => call.record(machines, 'deviceInstanceId', '设备不存在')

@@ -7,10 +7,10 @@ import { machinesAtHand } from '../business/machines/machinesAtHand'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
-import type { Machine } from '../seed/machines'
-import { merchants } from '../seed/merchants'
-import { models } from '../seed/models'
-import { notices } from '../seed/notices'
+import type { Machine } from '../records/machines'
+import { merchants } from '../records/merchants'
+import { models } from '../records/models'
+import { notices } from '../records/notices'
 
 /** What the app learns of a machine whose code it has scanned, or that it has found by number. */
 export function scannedDevice(call: Call, machine: Machine): ScannedDevice {

@@ -6,9 +6,9 @@ import { on, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
-import { deviceTransfers, type DeviceTransfer } from '../seed/deviceTransfers'
-import { machines, type Machine, type MachineStatus } from '../seed/machines'
-import { models } from '../seed/models'
+import { deviceTransfers, type DeviceTransfer } from '../records/deviceTransfers'
+import { machines, type Machine, type MachineStatus } from '../records/machines'
+import { models } from '../records/models'
 import { now } from '../time'
 
 /** In kilometres: what stands further away is not offered. */

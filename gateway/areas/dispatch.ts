@@ -2,11 +2,11 @@ import { Apis } from '@/services/apis'
 import { availableDevice } from '../business/machines/availableDevice'
 import { on, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
-import { accounts } from '../seed/accounts'
-import { machines, spuOf } from '../seed/machines'
-import { notices } from '../seed/notices'
-import { orders } from '../seed/orders'
-import { projects } from '../seed/projects'
+import { accounts } from '../records/accounts'
+import { machines, spuOf } from '../records/machines'
+import { notices } from '../records/notices'
+import { orders } from '../records/orders'
+import { projects } from '../records/projects'
 
 /** Who loads and unloads at the merchant's places. */
 const colleagues = (call: Call) =>

@@ -4,8 +4,8 @@ import { enterpriseRecord } from '../business/people/customerRecord'
 import { foundMerchant } from '../business/shop/foundMerchant'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { companies } from '../seed/companies'
-import { enterprises } from '../seed/customers'
+import { companies } from '../records/companies'
+import { enterprises } from '../records/customers'
 
 const isNamed =
   (call: Call) =>

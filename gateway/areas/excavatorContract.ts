@@ -7,7 +7,7 @@ import { rentFrom } from '../business/orders/terms'
 import { on } from '../endpoints'
 import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
-import { orders } from '../seed/orders'
+import { orders } from '../records/orders'
 
 /** What was approved with the intention. */
 const agreed = [

@@ -12,10 +12,10 @@ import { hindranceOf, yardOf } from '../business/machines/yards'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
-import { machines, spuOf, type Machine } from '../seed/machines'
-import { skuOf } from '../seed/models'
-import { notices, type Notice, type OwnVehicle } from '../seed/notices'
-import { orders } from '../seed/orders'
+import { machines, spuOf, type Machine } from '../records/machines'
+import { skuOf } from '../records/models'
+import { notices, type Notice, type OwnVehicle } from '../records/notices'
+import { orders } from '../records/orders'
 
 const CUSTOMER = 2
 

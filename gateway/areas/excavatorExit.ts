@@ -6,9 +6,9 @@ import { lastDayOf } from '../business/notices/noticeDays'
 import { noticeOf, partiesOf, requirementsOf } from '../business/notices/noticeRecord'
 import { on } from '../endpoints'
 import { picture } from '../platform/pictures'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
-import { notices } from '../seed/notices'
+import { machines } from '../records/machines'
+import { models } from '../records/models'
+import { notices } from '../records/notices'
 
 /** The list's states by the process codes behind them. */
 const codes: Record<string, number> = {

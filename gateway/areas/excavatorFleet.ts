@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import { isInspected } from '../business/notices/noticeRecord'
 import { on, type Call } from '../endpoints'
-import { machines, type Machine } from '../seed/machines'
-import { notices } from '../seed/notices'
+import { machines, type Machine } from '../records/machines'
+import { notices } from '../records/notices'
 
 /** What brings the machine to its order's site, or takes it away. */
 const noticeOf = (call: Call, { id, orderId }: Machine) =>

@@ -5,7 +5,7 @@ import { excavatorNotice } from '../business/notices/excavatorRecord'
 import { noticeOf, partiesOf, requirementsOf } from '../business/notices/noticeRecord'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import type { Notice } from '../seed/notices'
+import type { Notice } from '../records/notices'
 
 on(Apis.excavator.enter.detail, (call) => {
   const notice = noticeOf(call)

@@ -9,11 +9,11 @@ import { excavatorRepairIn, moveExcavatorRepair, stepAt } from '../business/repa
 import { openExcavatorRepairOf, settle } from '../business/repairs/openWork'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { askOnce, excavatorRepairApproval } from '../seed/approvals'
-import { excavatorRepairs } from '../seed/excavatorRepairs'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
-import { orders, type Order } from '../seed/orders'
+import { askOnce, excavatorRepairApproval } from '../records/approvals'
+import { excavatorRepairs } from '../records/excavatorRepairs'
+import { machines } from '../records/machines'
+import { models } from '../records/models'
+import { orders, type Order } from '../records/orders'
 import { now } from '../time'
 
 const repairOf = (call: Call) => call.record(excavatorRepairs, 'id', '维修工单不存在')

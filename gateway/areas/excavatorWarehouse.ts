@@ -5,11 +5,11 @@ import { noticeOf, partiesOf } from '../business/notices/noticeRecord'
 import { returningOf } from '../business/machines/warehouseMoves'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
-import { hasArrived } from '../seed/arrivals'
-import { inspectionOf } from '../seed/inspections'
-import { machines, type Machine } from '../seed/machines'
-import { models, skuOf } from '../seed/models'
-import { notices, type Notice } from '../seed/notices'
+import { hasArrived } from '../records/arrivals'
+import { inspectionOf } from '../records/inspections'
+import { machines, type Machine } from '../records/machines'
+import { models, skuOf } from '../records/models'
+import { notices, type Notice } from '../records/notices'
 
 const { enter } = Apis.excavator
 

@@ -14,9 +14,9 @@ import { on, type Call } from '../endpoints'
 import { sumOf, workId, type Charge } from '../business/money/reckoning'
 import { yuan } from '../business/money/rent'
 import { receivableIn, receivablesAsked, type Group } from '../business/money/receivables'
-import { customers } from '../seed/customers'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
+import { customers } from '../records/customers'
+import { machines } from '../records/machines'
+import { models } from '../records/models'
 
 const perCustomer = (call: Call) => call.text('statisticsType') === '2'
 

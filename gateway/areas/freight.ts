@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import { freightFor } from '../business/transport/freight'
 import { on } from '../endpoints'
-import { projects } from '../seed/projects'
-import { warehouses } from '../seed/warehouses'
+import { projects } from '../records/projects'
+import { warehouses } from '../records/warehouses'
 
 type Line = { num?: number | string } | null
 

@@ -7,11 +7,11 @@ import { groupOf, noticeOf, requirementsOf, vehicleOf } from '../business/notice
 import { on, type Call } from '../endpoints'
 import { signedLink } from '../platform/storage'
 import { Refusal } from '../refusal'
-import { deliveryOf } from '../seed/deliveries'
-import { feeTypes, inspectionOf, type Inspection, type InspectionKind } from '../seed/inspections'
-import { machines, spuOf } from '../seed/machines'
-import { notices, type Notice } from '../seed/notices'
-import { transports, transportsOf, type Transport } from '../seed/transports'
+import { deliveryOf } from '../records/deliveries'
+import { feeTypes, inspectionOf, type Inspection, type InspectionKind } from '../records/inspections'
+import { machines, spuOf } from '../records/machines'
+import { notices, type Notice } from '../records/notices'
+import { transports, transportsOf, type Transport } from '../records/transports'
 import type { Key } from '../store'
 
 const { enter, exit } = Apis.inspection

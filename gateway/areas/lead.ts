@@ -14,9 +14,9 @@ import { refundCheck } from '../business/shop/leadRefund'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
-import { accounts } from '../seed/accounts'
-import { coupons } from '../seed/coupons'
-import { leadCalls, leadOrders, leads, lentNumber, type Lead } from '../seed/leads'
+import { accounts } from '../records/accounts'
+import { coupons } from '../records/coupons'
+import { leadCalls, leadOrders, leads, lentNumber, type Lead } from '../records/leads'
 import { minutesAgo, now } from '../time'
 
 const { lead: market, setting } = Apis.merchant

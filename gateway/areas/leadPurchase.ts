@@ -12,7 +12,7 @@ import { placeOrder, waysToPay } from '../business/money/payments'
 import { buyCard, cardInstance, cardPackage, couponInstance } from '../business/money/wallet'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { leadOrders, leads, type Lead } from '../seed/leads'
+import { leadOrders, leads, type Lead } from '../records/leads'
 import { now } from '../time'
 
 function checkOffer(call: Call, lead: Lead) {

@@ -17,9 +17,9 @@ import { signingProgress } from '../business/orders/signingProgress'
 import { prepaymentOf } from '../business/orders/terms'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { cameToNothing, freeFunds } from '../seed/funds'
-import { orders, type Order } from '../seed/orders'
-import { overflowOrders } from '../seed/overflowOrders'
+import { cameToNothing, freeFunds } from '../records/funds'
+import { orders, type Order } from '../records/orders'
+import { overflowOrders } from '../records/overflowOrders'
 import { inDays, today } from '../time'
 
 const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')

@@ -2,12 +2,12 @@ import { Apis } from '@/services/apis'
 import { handOnCustomer } from '../business/people/handOnCustomer'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { accounts, isSeller, type Account } from '../seed/accounts'
-import { approvals, waitsFor } from '../seed/approvals'
-import type { Role } from '../seed/authorities'
-import { customers } from '../seed/customers'
-import { merchants } from '../seed/merchants'
-import { serviceCharges } from '../seed/serviceCharges'
+import { accounts, isSeller, type Account } from '../records/accounts'
+import { approvals, waitsFor } from '../records/approvals'
+import type { Role } from '../records/authorities'
+import { customers } from '../records/customers'
+import { merchants } from '../records/merchants'
+import { serviceCharges } from '../records/serviceCharges'
 
 /** The platform's numbers for what a member of a team does; customers can be handed on from the first two. */
 const roleIds: Partial<Record<Role, string>> = {

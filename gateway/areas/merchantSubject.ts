@@ -4,15 +4,15 @@ import { recordIn } from '@/services/recordIn'
 import { on, onCreate, type Call } from '../endpoints'
 import { paperFile } from '../platform/papers'
 import { Refusal } from '../refusal'
-import { enterprises } from '../seed/customers'
-import { merchants } from '../seed/merchants'
+import { enterprises } from '../records/customers'
+import { merchants } from '../records/merchants'
 import {
   entryContracts,
   merchantSubjects,
   taxpayerKinds,
   type EntryContract as EntryContractRow,
   type MerchantSubject,
-} from '../seed/merchantSubjects'
+} from '../records/merchantSubjects'
 import { webAddress } from '../webAddress'
 
 const isSigned = ({ contractId }: MerchantSubject) => Boolean(entryContracts.find(contractId)?.isSigned)

@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { MessageTabStat } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
-import { messages, type Message } from '../seed/messages'
+import { messages, type Message } from '../records/messages'
 
 /** The newest first. */
 const own = (call: Call) =>

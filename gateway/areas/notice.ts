@@ -5,9 +5,9 @@ import { exitRecord } from '../business/notices/exitRecord'
 import { noticeOf, noticeRecord, partiesOf } from '../business/notices/noticeRecord'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { EXCAVATOR_MERCHANT } from '../seed/merchants'
-import { notices } from '../seed/notices'
-import { transports } from '../seed/transports'
+import { EXCAVATOR_MERCHANT } from '../records/merchants'
+import { notices } from '../records/notices'
+import { transports } from '../records/transports'
 import { now } from '../time'
 
 /** Who asks an excavator merchant's customer to confirm gets the machines one by one. */

@@ -14,8 +14,8 @@ import { noticeOf } from '../business/notices/noticeRecord'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
-import { deliveries, trainees } from '../seed/deliveries'
-import { cancelReasons, notices, type NoticeKind } from '../seed/notices'
+import { deliveries, trainees } from '../records/deliveries'
+import { cancelReasons, notices, type NoticeKind } from '../records/notices'
 import { TIME } from '../time'
 
 const { enter } = Apis.performance

@@ -6,7 +6,13 @@ import { mayLaunchConfirmation, maySendConfirmation } from '../business/notices/
 import { noticeOf, partiesOf } from '../business/notices/noticeRecord'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { deliveries, deliveriesOf, isSignedByVehicle, trainees, type Confirmation } from '../seed/deliveries'
+import {
+  deliveries,
+  deliveriesOf,
+  isSignedByVehicle,
+  trainees,
+  type Confirmation,
+} from '../records/deliveries'
 import { now } from '../time'
 
 const isIdCard = (number: string) => !number || /^[0-9A-Za-z]{18}$/.test(number)

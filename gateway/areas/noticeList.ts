@@ -4,10 +4,10 @@ import { excavatorButtons } from '../business/notices/excavatorSteps'
 import { awaitsCarrier, noticeRecord, partiesOf } from '../business/notices/noticeRecord'
 import { awaitsMachines } from '../business/machines/warehouseMoves'
 import { on, type Call } from '../endpoints'
-import { arrivalsOf } from '../seed/arrivals'
-import { machines } from '../seed/machines'
-import { EXCAVATOR_MERCHANT } from '../seed/merchants'
-import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
+import { arrivalsOf } from '../records/arrivals'
+import { machines } from '../records/machines'
+import { EXCAVATOR_MERCHANT } from '../records/merchants'
+import { notices, type Notice, type NoticeKind, type NoticeStage } from '../records/notices'
 
 const { enterExitNotice } = Apis.order
 

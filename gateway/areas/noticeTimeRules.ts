@@ -2,8 +2,8 @@ import dayjs, { type Dayjs } from 'dayjs'
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
-import { EXCAVATOR_MERCHANT } from '../seed/merchants'
-import { orders } from '../seed/orders'
+import { EXCAVATOR_MERCHANT } from '../records/merchants'
+import { orders } from '../records/orders'
 import { TIME } from '../time'
 
 /** The lorries need this long to get ready. */

@@ -7,9 +7,9 @@ import { on, type Call } from '../endpoints'
 import { paperFile } from '../platform/papers'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
-import { merchants } from '../seed/merchants'
-import { models } from '../seed/models'
-import { overflowOrders, type OverflowOrder, type OverflowStatus } from '../seed/overflowOrders'
+import { merchants } from '../records/merchants'
+import { models } from '../records/models'
+import { overflowOrders, type OverflowOrder, type OverflowStatus } from '../records/overflowOrders'
 
 const OVERFLOW = 2
 

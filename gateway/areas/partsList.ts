@@ -2,9 +2,9 @@ import { Apis } from '@/services/apis'
 import type { PartsTreeNode } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { on } from '../endpoints'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
-import { partsOfExcavators, partsOfLifts } from '../seed/partsList'
+import { machines } from '../records/machines'
+import { models } from '../records/models'
+import { partsOfExcavators, partsOfLifts } from '../records/partsList'
 
 /** The parts of that name, and the groups that hold one. */
 const named = (nodes: PartsTreeNode[], key: string): PartsTreeNode[] =>

@@ -8,8 +8,8 @@ import { allowPayment, estimateOf, paidUntil, standingOf } from '../business/mon
 import { cents, yuan } from '../business/money/rent'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { cameToNothing } from '../seed/funds'
-import { orders, type Order } from '../seed/orders'
+import { cameToNothing } from '../records/funds'
+import { orders, type Order } from '../records/orders'
 
 const orderOf = (call: Call) => call.record(orders, 'orderId', '订单不存在')
 

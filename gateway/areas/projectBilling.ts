@@ -14,10 +14,10 @@ import { receivableIn, receivablesAsked } from '../business/money/receivables'
 import { collectionOf } from '../business/money/reckoning'
 import { yuan } from '../business/money/rent'
 import { on, type Call } from '../endpoints'
-import { accounts } from '../seed/accounts'
-import { damages } from '../seed/damages'
-import { orders } from '../seed/orders'
-import { projects } from '../seed/projects'
+import { accounts } from '../records/accounts'
+import { damages } from '../records/damages'
+import { orders } from '../records/orders'
+import { projects } from '../records/projects'
 
 on(Apis.projectBilling.homeStatistics, (call) => {
   const rows = receivablesOf(call)

@@ -3,7 +3,7 @@ import { encoder } from '@/services/encoder'
 import { machinesAtHand } from '../business/machines/machinesAtHand'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
-import { isTaken } from '../seed/machines'
+import { isTaken } from '../records/machines'
 import { scannedDevice } from './deviceSearch'
 
 const prefix = 'OV:D/'

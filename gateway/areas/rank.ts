@@ -3,8 +3,8 @@ import { Apis } from '@/services/apis'
 import { salesWork } from '../business/sales/salesWork'
 import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
-import { accounts, mayHaveCustomers } from '../seed/accounts'
-import { roles } from '../seed/authorities'
+import { accounts, mayHaveCustomers } from '../records/accounts'
+import { roles } from '../records/authorities'
 import { daysAgo, inDays } from '../time'
 
 /** From the first moment to the last. */

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { IdCardReading, LicenceReading } from '@/services/apis/types'
 import { on } from '../endpoints'
 import { lettersIn } from '../platform/storage'
-import { enterprises } from '../seed/customers'
+import { enterprises } from '../records/customers'
 import { today } from '../time'
 
 // Photos of papers are read by the letters that lie open in their files, as in a drawn SVG.

@@ -5,10 +5,10 @@ import { resultOf } from '../business/repairs/readying'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
-import { accounts, staffOf } from '../seed/accounts'
-import { excavatorRepairs } from '../seed/excavatorRepairs'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
+import { accounts, staffOf } from '../records/accounts'
+import { excavatorRepairs } from '../records/excavatorRepairs'
+import { machines } from '../records/machines'
+import { models } from '../records/models'
 import {
   makesReady,
   overseesReadying,
@@ -16,9 +16,9 @@ import {
   readyTaskId,
   readyTasks,
   readyTickets,
-} from '../seed/readyTickets'
-import type { ReadyTicket } from '../seed/readyTickets'
-import { repairs } from '../seed/repairs'
+} from '../records/readyTickets'
+import type { ReadyTicket } from '../records/readyTickets'
+import { repairs } from '../records/repairs'
 import { durationText } from '../time'
 
 const statusTexts = { WAIT_DISPATCH: '待分配', WAIT_HANDLE: '待处理', HANDLED: '已完成' }

@@ -8,12 +8,12 @@ import { repairRecord, repairRow, stepRecord } from '../business/repairs/repairR
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
-import { accounts, staffOf } from '../seed/accounts'
-import { approvals, approverFor, askOnce, repairApproval } from '../seed/approvals'
-import { machines } from '../seed/machines'
-import { merchants } from '../seed/merchants'
-import { models } from '../seed/models'
-import { repairs, type Repair, type RepairStatus } from '../seed/repairs'
+import { accounts, staffOf } from '../records/accounts'
+import { approvals, approverFor, askOnce, repairApproval } from '../records/approvals'
+import { machines } from '../records/machines'
+import { merchants } from '../records/merchants'
+import { models } from '../records/models'
+import { repairs, type Repair, type RepairStatus } from '../records/repairs'
 import { now } from '../time'
 
 /** What the list's tabs hold, by the status that each asks for. */

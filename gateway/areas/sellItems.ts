@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import { machinesAtHand } from '../business/machines/machinesAtHand'
 import { on, type Call } from '../endpoints'
-import { spuOf } from '../seed/machines'
-import { notices } from '../seed/notices'
+import { spuOf } from '../records/machines'
+import { notices } from '../records/notices'
 
 /** The order lines that the named machines serve: a line stands for its kind of machine. */
 const linesOf = (call: Call) =>

@@ -4,12 +4,12 @@ import { FULFILLMENT_STATUS, labelOf, REPAIR_STATUS } from '@/services/constants
 import { isOver, leasesOf, type Lease } from '../business/notices/leases'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
-import { damages } from '../seed/damages'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
-import { orders } from '../seed/orders'
-import { projects } from '../seed/projects'
-import { isOpen, repairs } from '../seed/repairs'
+import { damages } from '../records/damages'
+import { machines } from '../records/machines'
+import { models } from '../records/models'
+import { orders } from '../records/orders'
+import { projects } from '../records/projects'
+import { isOpen, repairs } from '../records/repairs'
 
 const { IN_SERVICE, EXITED } = FULFILLMENT_STATUS
 

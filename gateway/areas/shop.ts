@@ -9,12 +9,12 @@ import { on, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
-import { accountOf, accounts, SMS_CODE } from '../seed/accounts'
-import { enterprises } from '../seed/customers'
-import { merchants, SETTLED_IN } from '../seed/merchants'
-import { classes, type MachineClass } from '../seed/models'
-import { shopTags, UNDER_REVIEW, type ShopProfile } from '../seed/shopProfile'
-import { storefronts } from '../seed/storefronts'
+import { accountOf, accounts, SMS_CODE } from '../records/accounts'
+import { enterprises } from '../records/customers'
+import { merchants, SETTLED_IN } from '../records/merchants'
+import { classes, type MachineClass } from '../records/models'
+import { shopTags, UNDER_REVIEW, type ShopProfile } from '../records/shopProfile'
+import { storefronts } from '../records/storefronts'
 
 const { manage, takeOrder } = Apis.merchant
 

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { ServiceCategory } from '@/services/apis/types'
 import { on } from '../endpoints'
 import { picture } from '../platform/pictures'
-import { machineTree, type MachineNode } from '../seed/models'
+import { machineTree, type MachineNode } from '../records/models'
 
 /** Of the machine tree, shops on the platform know the groups and the categories in them. */
 on(Apis.merchant.manage.categoryAllTree, (call): ServiceCategory[] => {

@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { signSubjectsOf } from '../business/orders/signSubjects'
 import { on } from '../endpoints'
-import { customers } from '../seed/customers'
+import { customers } from '../records/customers'
 
 on(Apis.customer.getCustomerSignSubject, (call) => signSubjectsOf(call.record(customers)))

@@ -7,9 +7,9 @@ import { yardsOf, type Yard } from '../business/machines/yards'
 import { on, onCreate, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
-import type { Place } from '../seed/places'
-import { storageSites, type StorageSite } from '../seed/storageSites'
-import { warehouses } from '../seed/warehouses'
+import type { Place } from '../records/places'
+import { storageSites, type StorageSite } from '../records/storageSites'
+import { warehouses } from '../records/warehouses'
 import { inDays, now } from '../time'
 
 const { RECENTLY_ADDED, WAREHOUSE, ...showTypes } = constants.deviceTransfer.LOCATION_SHOW_TYPE

@@ -5,10 +5,10 @@ import { numberOf } from '@/services/numberOf'
 import { callOff, carrierOrderRecord, linesOn, vehiclesFor } from '../business/transport/carriage'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { accounts } from '../seed/accounts'
-import { beginDelivery } from '../seed/deliveries'
-import { spuOf } from '../seed/machines'
-import { notices, type MachineCount } from '../seed/notices'
+import { accounts } from '../records/accounts'
+import { beginDelivery } from '../records/deliveries'
+import { spuOf } from '../records/machines'
+import { notices, type MachineCount } from '../records/notices'
 import {
   carrierOrders,
   carrierOrdersOf,
@@ -16,8 +16,8 @@ import {
   transportsOf,
   type CarrierOrder,
   type Transport,
-} from '../seed/transports'
-import { vehicles, vehicleTypes } from '../seed/vehicles'
+} from '../records/transports'
+import { vehicles, vehicleTypes } from '../records/vehicles'
 import type { Key } from '../store'
 import { now } from '../time'
 

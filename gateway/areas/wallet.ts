@@ -11,10 +11,10 @@ import {
   couponStatus,
 } from '../business/money/wallet'
 import { on, type Call } from '../endpoints'
-import { cardPacks, cards, type CardPack } from '../seed/cards'
-import { coupons } from '../seed/coupons'
-import { leadOrders, leads } from '../seed/leads'
-import { payments } from '../seed/payments'
+import { cardPacks, cards, type CardPack } from '../records/cards'
+import { coupons } from '../records/coupons'
+import { leadOrders, leads } from '../records/leads'
+import { payments } from '../records/payments'
 import { daysAgo } from '../time'
 
 const { cardPack, coupon, pay } = Apis.merchant

@@ -2,10 +2,10 @@ import { Apis } from '@/services/apis'
 import type { WarehouseRecord } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
-import { accounts } from '../seed/accounts'
-import { machines, machineStatuses } from '../seed/machines'
-import { models } from '../seed/models'
-import { warehouses, type Warehouse } from '../seed/warehouses'
+import { accounts } from '../records/accounts'
+import { machines, machineStatuses } from '../records/machines'
+import { models } from '../records/models'
+import { warehouses, type Warehouse } from '../records/warehouses'
 
 function warehouseRecord(call: Call, warehouse: Warehouse): WarehouseRecord {
   const { id, name, place, keeperId, reach, remark, photos } = warehouse

@@ -1,5 +1,5 @@
 import { html } from 'hono/html'
-import { articles } from '../seed/articles'
+import { articles } from '../records/articles'
 import type { Key } from '../store'
 import { rules } from './rules'
 

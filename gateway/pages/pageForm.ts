@@ -1,6 +1,6 @@
 import type { MESSAGE_TYPE } from '@/services/bridge/messages'
 import { Caller } from '../caller'
-import type { Account } from '../seed/accounts'
+import type { Account } from '../records/accounts'
 import type { Content } from './layout'
 
 /** What the page does after the gateway has done its part. */

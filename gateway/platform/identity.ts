@@ -1,6 +1,6 @@
 import { isIdCardNumber } from '@/services/isIdCardNumber'
-import { authorizers } from '../seed/authorizers'
-import { customers } from '../seed/customers'
+import { authorizers } from '../records/authorizers'
+import { customers } from '../records/customers'
 
 const known = () => [...customers.all(), ...authorizers.all().filter(({ isDeleted }) => !isDeleted)]
 

@@ -1,7 +1,7 @@
 import { Hono, type Context } from 'hono'
-import { landmarks } from '../seed/landmarks'
-import { places, type Place } from '../seed/places'
-import { projects } from '../seed/projects'
+import { landmarks } from '../records/landmarks'
+import { places, type Place } from '../records/places'
+import { projects } from '../records/projects'
 import { kilometres } from './kilometres'
 import { drawTile } from './tiles'
 

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { Hono } from 'hono'
-import type { Shape } from '../seed/models'
+import type { Shape } from '../records/models'
 
 const wheel = (x: number, y: number, radius: number) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="#2b3442"/><circle cx="${x}" cy="${y}" r="${radius * 0.45}" fill="#c9d1dc"/>`

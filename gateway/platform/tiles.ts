@@ -1,5 +1,5 @@
-import { landmarks } from '../seed/landmarks'
-import { places } from '../seed/places'
+import { landmarks } from '../records/landmarks'
+import { places } from '../records/places'
 
 /** Pixels of the tile that is being drawn. */
 type Spot = readonly [x: number, y: number]

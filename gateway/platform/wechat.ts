@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { takeWechatPart } from '../business/money/payments'
-import { payments } from '../seed/payments'
+import { payments } from '../records/payments'
 
 /** How a payment in WeChat can end, by WeChat's own codes. */
 const outcomes: Record<string, number> = { success: 0, failure: -1, cancel: -2 }

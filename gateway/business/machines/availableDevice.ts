@@ -1,6 +1,6 @@
-import type { Machine } from '../../seed/machines'
-import { models } from '../../seed/models'
-import type { Order } from '../../seed/orders'
+import type { Machine } from '../../records/machines'
+import { models } from '../../records/models'
+import type { Order } from '../../records/orders'
 import { linesOf, wishesFor } from '../orders/agreement'
 import { isHome, yardOf } from './yards'
 

@@ -1,8 +1,8 @@
 import type { DeviceStatus, PageResult, StatusCounts } from '@/services/apis/types'
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
-import { accountOf } from '../../seed/accounts'
-import { switches } from '../../seed/switches'
+import { accountOf } from '../../records/accounts'
+import { switches } from '../../records/switches'
 
 const ask = askAs(accountOf('13800000001')!)
 

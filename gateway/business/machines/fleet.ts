@@ -1,8 +1,8 @@
 import { isRecord } from '@/services/isRecord'
-import { machineStatuses, type Machine } from '../../seed/machines'
-import { merchants } from '../../seed/merchants'
-import { models } from '../../seed/models'
-import { projects } from '../../seed/projects'
+import { machineStatuses, type Machine } from '../../records/machines'
+import { merchants } from '../../records/merchants'
+import { models } from '../../records/models'
+import { projects } from '../../records/projects'
 import { yardOf } from './yards'
 
 /** The makers of all models. */

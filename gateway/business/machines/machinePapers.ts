@@ -1,7 +1,7 @@
 import { DEVICE_ATTACHMENT_TYPE } from '@/services/constants'
 import { PAGE, writePages, type Line } from '../../platform/papers'
-import type { Machine } from '../../seed/machines'
-import { models } from '../../seed/models'
+import type { Machine } from '../../records/machines'
+import { models } from '../../records/models'
 
 type DocumentType = keyof typeof DEVICE_ATTACHMENT_TYPE
 

@@ -1,7 +1,7 @@
 import type { Caller } from '../../caller'
-import { machines, type Machine } from '../../seed/machines'
-import { notices } from '../../seed/notices'
-import { transports } from '../../seed/transports'
+import { machines, type Machine } from '../../records/machines'
+import { notices } from '../../records/notices'
+import { transports } from '../../records/transports'
 
 /**
  * The machines that somebody may look up by number or code: his merchant's, and those of the notices for which he drives.

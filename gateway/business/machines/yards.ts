@@ -1,8 +1,8 @@
 import type { Id } from '@/services/apis/types'
 import type { Caller } from '../../caller'
-import { machines, machineStatuses, type Machine, type MachineStatus } from '../../seed/machines'
-import { storageSites, type StorageSite } from '../../seed/storageSites'
-import { warehouses, type Warehouse } from '../../seed/warehouses'
+import { machines, machineStatuses, type Machine, type MachineStatus } from '../../records/machines'
+import { storageSites, type StorageSite } from '../../records/storageSites'
+import { warehouses, type Warehouse } from '../../records/warehouses'
 
 /** Where a merchant's machines stand while nobody rents them. */
 export type Yard = Warehouse | StorageSite

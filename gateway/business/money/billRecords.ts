@@ -6,11 +6,11 @@ import type {
   OverdueFigures,
   ProjectBillHeader,
 } from '@/services/apis/types'
-import { accounts } from '../../seed/accounts'
-import { machines, machineStatuses } from '../../seed/machines'
-import { merchants } from '../../seed/merchants'
-import { models } from '../../seed/models'
-import { opportunities } from '../../seed/opportunities'
+import { accounts } from '../../records/accounts'
+import { machines, machineStatuses } from '../../records/machines'
+import { merchants } from '../../records/merchants'
+import { models } from '../../records/models'
+import { opportunities } from '../../records/opportunities'
 import { today } from '../../time'
 import type { Bill, Receivable } from './billing'
 import { lesseeOf, lessorOf } from '../orders/orderParties'

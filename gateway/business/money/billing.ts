@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
 import type { Caller } from '../../caller'
 import { Refusal } from '../../refusal'
-import { customers, type Customer } from '../../seed/customers'
-import { isSigned, orders, type Order } from '../../seed/orders'
-import { projects, type Project } from '../../seed/projects'
+import { customers, type Customer } from '../../records/customers'
+import { isSigned, orders, type Order } from '../../records/orders'
+import { projects, type Project } from '../../records/projects'
 import { DAY, today } from '../../time'
 import { monthOf, owedFor, ledgerOf, sumOf, type Charge } from './reckoning'
 

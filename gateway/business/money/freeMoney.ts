@@ -1,6 +1,6 @@
 // Money of customers that serves nothing any more: it can pay for another order, or go back to them.
-import { funds, isFree, type Fund } from '../../seed/funds'
-import { orders } from '../../seed/orders'
+import { funds, isFree, type Fund } from '../../records/funds'
+import { orders } from '../../records/orders'
 import { partOf, type Key } from '../../store'
 import { leftOn, ledgerOf } from './reckoning'
 import { cents } from './rent'

@@ -3,9 +3,9 @@ import type { PayInfo, PaymentConfirm, PurchaseReply } from '@/services/apis/typ
 import { money } from '@/services/money'
 import type { Call } from '../../endpoints'
 import { Refusal } from '../../refusal'
-import type { Account } from '../../seed/accounts'
-import { payments, type Payment } from '../../seed/payments'
-import { storefronts, type Storefront } from '../../seed/storefronts'
+import type { Account } from '../../records/accounts'
+import { payments, type Payment } from '../../records/payments'
+import { storefronts, type Storefront } from '../../records/storefronts'
 import type { Key } from '../../store'
 import { recharge } from './recharge'
 

@@ -1,8 +1,8 @@
 import { money } from '@/services/money'
 import { Refusal } from '../../refusal'
-import type { Account } from '../../seed/accounts'
-import { receipts } from '../../seed/receipts'
-import { storefronts } from '../../seed/storefronts'
+import type { Account } from '../../records/accounts'
+import { receipts } from '../../records/receipts'
+import { storefronts } from '../../records/storefronts'
 import { now } from '../../time'
 
 /** Puts money into the account of the user's shop, once for each order. */

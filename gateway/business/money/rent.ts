@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { Amount } from '@/services/apis/types'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
-import type { Demand } from '../../seed/opportunities'
+import type { Demand } from '../../records/opportunities'
 import { TIME } from '../../time'
 
 // Sums are reckoned in whole cents, so that they add up on every screen.

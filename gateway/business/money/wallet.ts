@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import type { CardInfo, CardInstance, CardPackage, CouponInstance } from '@/services/apis/types'
-import { cardPacks, cards, type Card, type CardPack } from '../../seed/cards'
-import { type Coupon } from '../../seed/coupons'
-import { leadOrders } from '../../seed/leads'
+import { cardPacks, cards, type Card, type CardPack } from '../../records/cards'
+import { type Coupon } from '../../records/coupons'
+import { leadOrders } from '../../records/leads'
 import type { Key } from '../../store'
 import { now, TIME } from '../../time'
 

@@ -1,5 +1,5 @@
-import type { Account } from '../../seed/accounts'
-import { messages } from '../../seed/messages'
+import type { Account } from '../../records/accounts'
+import { messages } from '../../records/messages'
 import { now } from '../../time'
 import { watch } from './news'
 

@@ -1,5 +1,5 @@
-import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
-import type { Notice, NoticeKind, NoticeStage } from '../../seed/notices'
+import { EXCAVATOR_MERCHANT } from '../../records/merchants'
+import type { Notice, NoticeKind, NoticeStage } from '../../records/notices'
 import { isInspected, noticeButtons } from './noticeRecord'
 import { awaitsMachines } from '../machines/warehouseMoves'
 

@@ -4,13 +4,19 @@ import { money } from '@/services/money'
 import type { Caller } from '../../caller'
 import { memberOf } from '../../memberOf'
 import { Refusal } from '../../refusal'
-import { damages } from '../../seed/damages'
-import { deliveryWith } from '../../seed/deliveries'
-import { feeTypes, inspections, type Fee, type Inspection, type InspectionKind } from '../../seed/inspections'
-import { machines, spuOf, type Machine, type MachineStatus } from '../../seed/machines'
-import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
-import { notices, type Notice, type NoticeKind, type NoticeStage } from '../../seed/notices'
-import { transportsOf } from '../../seed/transports'
+import { damages } from '../../records/damages'
+import { deliveryWith } from '../../records/deliveries'
+import {
+  feeTypes,
+  inspections,
+  type Fee,
+  type Inspection,
+  type InspectionKind,
+} from '../../records/inspections'
+import { machines, spuOf, type Machine, type MachineStatus } from '../../records/machines'
+import { EXCAVATOR_MERCHANT } from '../../records/merchants'
+import { notices, type Notice, type NoticeKind, type NoticeStage } from '../../records/notices'
+import { transportsOf } from '../../records/transports'
 import { now } from '../../time'
 import { isHandedOver, isInspected } from './noticeRecord'
 import { makeReady } from '../repairs/openWork'

@@ -1,5 +1,5 @@
-import { notices, type Notice } from '../../seed/notices'
-import type { Order } from '../../seed/orders'
+import { notices, type Notice } from '../../records/notices'
+import type { Order } from '../../records/orders'
 import type { Key } from '../../store'
 import { lineWith } from '../orders/agreement'
 import { momentOf } from './noticeDays'

@@ -1,15 +1,15 @@
 import type { ExitDeviceLine, OperationCheck } from '@/services/apis/types'
 import type { Call } from '../../endpoints'
 import { Refusal } from '../../refusal'
-import { machines, spuOf } from '../../seed/machines'
-import { cancelReasons, notices, type Notice, type NoticeStage } from '../../seed/notices'
+import { machines, spuOf } from '../../records/machines'
+import { cancelReasons, notices, type Notice, type NoticeStage } from '../../records/notices'
 import {
   carrierOrders,
   carrierOrdersOf,
   transports,
   transportsOf,
   type Transport,
-} from '../../seed/transports'
+} from '../../records/transports'
 import type { Key } from '../../store'
 import { callOff } from '../transport/carriage'
 import { moveOn } from './inspecting'

@@ -1,6 +1,6 @@
-import { deliveryWith } from '../../seed/deliveries'
-import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
-import type { Notice } from '../../seed/notices'
+import { deliveryWith } from '../../records/deliveries'
+import { EXCAVATOR_MERCHANT } from '../../records/merchants'
+import type { Notice } from '../../records/notices'
 import type { Key } from '../../store'
 
 /** When a machine is planned to come, or its lease to end: its own date, else the notice's. */

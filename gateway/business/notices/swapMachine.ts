@@ -1,13 +1,13 @@
 import { Refusal } from '../../refusal'
-import { machines, knownAs, spuOf, type Machine } from '../../seed/machines'
-import { notices, type Notice } from '../../seed/notices'
+import { machines, knownAs, spuOf, type Machine } from '../../records/machines'
+import { notices, type Notice } from '../../records/notices'
 import {
   carrierOrders,
   carrierOrdersOf,
   transports,
   transportsOf,
   type Transport,
-} from '../../seed/transports'
+} from '../../records/transports'
 import type { Key } from '../../store'
 import { settle } from '../repairs/openWork'
 import { stopOf, stopsOf } from '../transport/stops'

@@ -1,7 +1,7 @@
-import { withdrawApprovals } from '../../seed/approvals'
-import { freeFunds } from '../../seed/funds'
-import { opportunities } from '../../seed/opportunities'
-import { orders, type Order } from '../../seed/orders'
+import { withdrawApprovals } from '../../records/approvals'
+import { freeFunds } from '../../records/funds'
+import { opportunities } from '../../records/opportunities'
+import { orders, type Order } from '../../records/orders'
 
 /** Cancels an order whose machines have not come yet, and its opportunity. */
 export function cancelOrder(order: Order, cancelled: NonNullable<Order['cancelled']>) {

@@ -1,6 +1,6 @@
 import type { Call } from '../../endpoints'
 import { Refusal } from '../../refusal'
-import { orders, type Order, type OrderStatus } from '../../seed/orders'
+import { orders, type Order, type OrderStatus } from '../../records/orders'
 import { isAllSent } from '../notices/launches'
 import { hasEntered } from './orderSteps'
 import { owedFor } from '../money/reckoning'

@@ -1,11 +1,11 @@
 import type { Authorizer } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { authorizers, type AuthorizedPerson } from '../../seed/authorizers'
-import { customers, enterprises, type Customer } from '../../seed/customers'
-import { merchants } from '../../seed/merchants'
-import { merchantSubjects } from '../../seed/merchantSubjects'
-import { opportunities, type Opportunity } from '../../seed/opportunities'
-import { orders, type Order } from '../../seed/orders'
+import { authorizers, type AuthorizedPerson } from '../../records/authorizers'
+import { customers, enterprises, type Customer } from '../../records/customers'
+import { merchants } from '../../records/merchants'
+import { merchantSubjects } from '../../records/merchantSubjects'
+import { opportunities, type Opportunity } from '../../records/opportunities'
+import { orders, type Order } from '../../records/orders'
 import type { Key } from '../../store'
 
 /** The company for which a customer signs; nothing where he signs for himself. */

@@ -1,8 +1,8 @@
 import type { Authorizer } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { RecordForm } from '../../recordForm'
-import { accounts } from '../../seed/accounts'
-import { orders, type Order } from '../../seed/orders'
+import { accounts } from '../../records/accounts'
+import { orders, type Order } from '../../records/orders'
 import type { Key } from '../../store'
 
 type Answering = Pick<Order, 'salesId' | 'contact'>

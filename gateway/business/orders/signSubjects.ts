@@ -1,10 +1,10 @@
 import type { EnterpriseWarning, SignSubject, SignSubjects } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { authorityLetters, heldUntil, letterWarning } from '../../seed/authorityLetters'
-import { enterprises, type Customer, type Enterprise } from '../../seed/customers'
-import { taxpayerKinds, type TaxpayerKind } from '../../seed/merchantSubjects'
-import { opportunities } from '../../seed/opportunities'
-import { projects } from '../../seed/projects'
+import { authorityLetters, heldUntil, letterWarning } from '../../records/authorityLetters'
+import { enterprises, type Customer, type Enterprise } from '../../records/customers'
+import { taxpayerKinds, type TaxpayerKind } from '../../records/merchantSubjects'
+import { opportunities } from '../../records/opportunities'
+import { projects } from '../../records/projects'
 import type { Key } from '../../store'
 
 const subject = (

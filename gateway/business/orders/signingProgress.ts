@@ -1,7 +1,7 @@
 import type { LeaseOrder } from '@/services/apis/types'
-import { lastApproval } from '../../seed/approvals'
-import { customers } from '../../seed/customers'
-import type { Order } from '../../seed/orders'
+import { lastApproval } from '../../records/approvals'
+import { customers } from '../../records/customers'
+import type { Order } from '../../records/orders'
 import { actingPerson } from './orderParties'
 
 /** How far the manager is with an order's signed papers, and what he has said of them. */

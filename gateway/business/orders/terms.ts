@@ -2,7 +2,7 @@
 import dayjs from 'dayjs'
 import type { SettlementTerm } from '@/services/apis/types'
 import { memberOf } from '../../memberOf'
-import type { Order } from '../../seed/orders'
+import type { Order } from '../../records/orders'
 import { DAY, TIME } from '../../time'
 import { termsOf } from './agreement'
 import { cents, MONTH, rentFor } from '../money/rent'

@@ -1,4 +1,4 @@
-import { customers } from '../../seed/customers'
+import { customers } from '../../records/customers'
 
 /** Somebody whom the store does not know yet. */
 const DISHONEST_STRANGER = '420106197508152319'

@@ -1,8 +1,8 @@
-import { clues } from '../../seed/clues'
-import type { Customer } from '../../seed/customers'
-import { opportunities } from '../../seed/opportunities'
-import { orders } from '../../seed/orders'
-import { projects } from '../../seed/projects'
+import { clues } from '../../records/clues'
+import type { Customer } from '../../records/customers'
+import { opportunities } from '../../records/opportunities'
+import { orders } from '../../records/orders'
+import { projects } from '../../records/projects'
 import type { Key } from '../../store'
 import { now } from '../../time'
 

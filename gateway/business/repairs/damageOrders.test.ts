@@ -1,9 +1,9 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
 import { pages } from '../../pages'
-import { accountOf } from '../../seed/accounts'
-import { damages } from '../../seed/damages'
-import { repairs } from '../../seed/repairs'
+import { accountOf } from '../../records/accounts'
+import { damages } from '../../records/damages'
+import { repairs } from '../../records/repairs'
 import { startSession } from '../../sessions'
 
 const manager = accountOf('13800000001')!

@@ -1,4 +1,4 @@
-import { excavatorRepairs } from '../../seed/excavatorRepairs'
+import { excavatorRepairs } from '../../records/excavatorRepairs'
 import { damageOf } from './damageOrders'
 import { decideExcavatorRepair, moveExcavatorRepair } from './excavatorRepairing'
 

@@ -1,9 +1,9 @@
 import type { Call } from '../../endpoints'
 import { Refusal } from '../../refusal'
-import { chargesOf, damages } from '../../seed/damages'
-import { excavatorRepairs, type ExcavatorRepair } from '../../seed/excavatorRepairs'
-import { machines } from '../../seed/machines'
-import type { RepairStatus } from '../../seed/repairs'
+import { chargesOf, damages } from '../../records/damages'
+import { excavatorRepairs, type ExcavatorRepair } from '../../records/excavatorRepairs'
+import { machines } from '../../records/machines'
+import type { RepairStatus } from '../../records/repairs'
 import { now } from '../../time'
 import { settle } from './openWork'
 

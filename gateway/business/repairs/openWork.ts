@@ -1,7 +1,7 @@
-import { excavatorRepairs } from '../../seed/excavatorRepairs'
-import { machines, type Machine } from '../../seed/machines'
-import { openReadyTicket, openTicketOf } from '../../seed/readyTickets'
-import { isOpen, repairs, type Repair } from '../../seed/repairs'
+import { excavatorRepairs } from '../../records/excavatorRepairs'
+import { machines, type Machine } from '../../records/machines'
+import { openReadyTicket, openTicketOf } from '../../records/readyTickets'
+import { isOpen, repairs, type Repair } from '../../records/repairs'
 
 const openAmong = <Row extends Pick<Repair, 'machineId' | 'status'>>(rows: Row[], { id }: Machine) =>
   rows.find((row) => row.machineId === id && isOpen(row))

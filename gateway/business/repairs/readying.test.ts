@@ -1,9 +1,9 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
 import { pages } from '../../pages'
-import { accountOf, type Account } from '../../seed/accounts'
-import { machines } from '../../seed/machines'
-import { openReadyTicket, readyStatus, readyTickets } from '../../seed/readyTickets'
+import { accountOf, type Account } from '../../records/accounts'
+import { machines } from '../../records/machines'
+import { openReadyTicket, readyStatus, readyTickets } from '../../records/readyTickets'
 import { startSession } from '../../sessions'
 
 const manager = accountOf('13800000001')!

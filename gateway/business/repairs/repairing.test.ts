@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
 import { pages } from '../../pages'
-import { accountOf } from '../../seed/accounts'
-import { repairs } from '../../seed/repairs'
+import { accountOf } from '../../records/accounts'
+import { repairs } from '../../records/repairs'
 import { startSession } from '../../sessions'
 
 const repairer = accountOf('13800000004')!

@@ -1,7 +1,7 @@
 import type { Call } from '../../endpoints'
 import { Refusal } from '../../refusal'
-import { withdrawApprovals } from '../../seed/approvals'
-import { repairs, type Repair, type RepairStatus, type RepairStep } from '../../seed/repairs'
+import { withdrawApprovals } from '../../records/approvals'
+import { repairs, type Repair, type RepairStatus, type RepairStep } from '../../records/repairs'
 import { now } from '../../time'
 
 /** The repair that a call names, if it stands where this can be done to it. */

@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
-import { accountOf } from '../../seed/accounts'
-import { customers } from '../../seed/customers'
+import { accountOf } from '../../records/accounts'
+import { customers } from '../../records/customers'
 import { now } from '../../time'
 
 test('what the manager adds himself counts on the data board, in the ranking and under his name', async () => {

@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
-import { accountOf } from '../../seed/accounts'
-import { approvals } from '../../seed/approvals'
-import { defeatReasons } from '../../seed/defeatReasons'
+import { accountOf } from '../../records/accounts'
+import { approvals } from '../../records/approvals'
+import { defeatReasons } from '../../records/defeatReasons'
 
 const manager = accountOf('13800000001')!
 const sales = accountOf('13800000002')!

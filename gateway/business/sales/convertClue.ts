@@ -1,8 +1,8 @@
 import { allowsClueAction } from '@/services/clueActions'
 import type { Call } from '../../endpoints'
 import { Refusal } from '../../refusal'
-import { clues } from '../../seed/clues'
-import { opportunities, type Opportunity } from '../../seed/opportunities'
+import { clues } from '../../records/clues'
+import { opportunities, type Opportunity } from '../../records/opportunities'
 import { now } from '../../time'
 import { clueRecord, ownerOf } from './clueRecord'
 

@@ -1,6 +1,6 @@
 import type { Call } from '../../endpoints'
 import { Refusal } from '../../refusal'
-import { defeatReason } from '../../seed/defeatReasons'
+import { defeatReason } from '../../records/defeatReasons'
 
 /** Why something was lost, as the screen of reasons sends it. */
 export function defeatOf(call: Call) {

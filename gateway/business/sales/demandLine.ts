@@ -1,6 +1,6 @@
 import type { DemandLine } from '@/services/apis/types'
-import { classes, models, skuOf, type MachineModel } from '../../seed/models'
-import type { Demand } from '../../seed/opportunities'
+import { classes, models, skuOf, type MachineModel } from '../../records/models'
+import type { Demand } from '../../records/opportunities'
 
 /** A wanted type of machine as the app gets it. */
 export function demandLine({ modelIds = [], lease, ...demand }: Demand): DemandLine {

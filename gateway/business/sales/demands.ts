@@ -2,8 +2,8 @@ import type { BusinessSaveReply, DemandLine, ExcavatorLine, Id } from '@/service
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import type { Call } from '../../endpoints'
-import { classes, models } from '../../seed/models'
-import type { Demand, OpportunityTerms } from '../../seed/opportunities'
+import { classes, models } from '../../records/models'
+import type { Demand, OpportunityTerms } from '../../records/opportunities'
 import type { Key } from '../../store'
 import { priceOf } from './prices'
 

@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
-import { accountOf } from '../../seed/accounts'
+import { accountOf } from '../../records/accounts'
 
 const manager = accountOf('13800000001')!
 const ask = askAs(manager)

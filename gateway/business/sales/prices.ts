@@ -1,5 +1,5 @@
 import type { SpuStdPrice } from '@/services/apis/types'
-import { classes, models } from '../../seed/models'
+import { classes, models } from '../../records/models'
 import type { Key } from '../../store'
 
 const share = (amount: number, percent: number) => Math.round((amount * percent) / 1000) * 10

@@ -1,7 +1,7 @@
 import type { ProjectRecord } from '@/services/apis/types'
 import { memberOf } from '../../memberOf'
-import { dictionaryName } from '../../seed/dictionaries'
-import type { Project } from '../../seed/projects'
+import { dictionaryName } from '../../records/dictionaries'
+import type { Project } from '../../records/projects'
 
 /** The app's pictures: 0 city, 1 office, 2 park, 3 gym, 4 road, 5 machine. */
 const pictures: Record<string, number> = {

@@ -1,10 +1,10 @@
 import type { VisitContent, VisitPurpose, VisitRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { accounts } from '../../seed/accounts'
-import { customers } from '../../seed/customers'
-import { dictionaryName } from '../../seed/dictionaries'
-import { projects } from '../../seed/projects'
-import type { Visit } from '../../seed/visits'
+import { accounts } from '../../records/accounts'
+import { customers } from '../../records/customers'
+import { dictionaryName } from '../../records/dictionaries'
+import { projects } from '../../records/projects'
+import type { Visit } from '../../records/visits'
 import type { Key } from '../../store'
 
 /** A code as a number; null when none was chosen. */

@@ -1,6 +1,6 @@
-import { accounts, type Account } from '../../seed/accounts'
-import { merchants } from '../../seed/merchants'
-import { noPlace } from '../../seed/places'
+import { accounts, type Account } from '../../records/accounts'
+import { merchants } from '../../records/merchants'
+import { noPlace } from '../../records/places'
 
 /** Somebody who has just registered has no merchant yet: the first thing that he writes for one makes it. */
 export function foundMerchant(account: Account, name: string) {

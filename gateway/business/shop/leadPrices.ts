@@ -1,8 +1,8 @@
 import type { Caller } from '../../caller'
 import { Refusal } from '../../refusal'
-import { cardPacks, cards, type Card, type CardPack } from '../../seed/cards'
-import { coupons, type Coupon } from '../../seed/coupons'
-import type { Lead } from '../../seed/leads'
+import { cardPacks, cards, type Card, type CardPack } from '../../records/cards'
+import { coupons, type Coupon } from '../../records/coupons'
+import type { Lead } from '../../records/leads'
 import { cardStatus, couponStatus } from '../money/wallet'
 
 /** What a merchant uses to lower the price of a lead. A card that is bought along with it (`pack`) counts at once. */

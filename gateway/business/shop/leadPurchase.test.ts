@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
-import { accountOf } from '../../seed/accounts'
-import { cardPacks } from '../../seed/cards'
-import { leads } from '../../seed/leads'
+import { accountOf } from '../../records/accounts'
+import { cardPacks } from '../../records/cards'
+import { leads } from '../../records/leads'
 import { buyCard } from '../money/wallet'
 
 const manager = accountOf('13800000001')!

@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
-import { accountOf, accounts } from '../../seed/accounts'
-import { merchants } from '../../seed/merchants'
-import { farPlace } from '../../seed/places'
+import { accountOf, accounts } from '../../records/accounts'
+import { merchants } from '../../records/merchants'
+import { farPlace } from '../../records/places'
 import { foundMerchant } from './foundMerchant'
 
 test('the lead hall tells how far each lead is from the merchant, once he has said where he is', async () => {

@@ -10,8 +10,8 @@ import {
   type Lead,
   type LeadCall,
   type LeadOrder,
-} from '../../seed/leads'
-import { merchants } from '../../seed/merchants'
+} from '../../records/leads'
+import { merchants } from '../../records/merchants'
 import { now, TIME } from '../../time'
 import { pricesOf } from './leadPrices'
 

@@ -1,4 +1,4 @@
-import type { LeadCall, LeadOrder } from '../../seed/leads'
+import type { LeadCall, LeadOrder } from '../../records/leads'
 import type { Key } from '../../store'
 import { refundCheck } from './leadRefund'
 

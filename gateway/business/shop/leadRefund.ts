@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import type { RefundCheck } from '@/services/apis/types'
 import { money } from '@/services/money'
-import { leadOrders, leadRefunds, type LeadCall, type LeadOrder, type LeadRefund } from '../../seed/leads'
-import { storefronts } from '../../seed/storefronts'
+import { leadOrders, leadRefunds, type LeadCall, type LeadOrder, type LeadRefund } from '../../records/leads'
+import { storefronts } from '../../records/storefronts'
 import { now } from '../../time'
 import { FIRST_CALL } from './leadRecord'
 

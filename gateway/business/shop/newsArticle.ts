@@ -1,7 +1,7 @@
 import type { NewsArticle } from '@/services/apis/types'
 import { deploymentOn } from '../../deployment'
 import type { Call } from '../../endpoints'
-import type { Article } from '../../seed/articles'
+import type { Article } from '../../records/articles'
 
 const featured = 2
 

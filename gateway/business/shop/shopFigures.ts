@@ -1,4 +1,4 @@
-import type { Storefront } from '../../seed/storefronts'
+import type { Storefront } from '../../records/storefronts'
 
 const UP = 1
 const DOWN = 2

@@ -1,7 +1,7 @@
 import type { Call } from '../../endpoints'
 import { Refusal } from '../../refusal'
-import { merchants } from '../../seed/merchants'
-import { storefronts } from '../../seed/storefronts'
+import { merchants } from '../../records/merchants'
+import { storefronts } from '../../records/storefronts'
 
 /** The caller's merchant with its shop on the platform. */
 export function shopOf(call: Call) {

@@ -7,13 +7,13 @@ import type {
 import { labelOf, VEHICLE_TYPE } from '@/services/constants'
 import type { Call } from '../../endpoints'
 import { picture } from '../../platform/pictures'
-import { accounts } from '../../seed/accounts'
-import { deliveryOf, trainees } from '../../seed/deliveries'
-import { inspectionOf } from '../../seed/inspections'
-import { machines, spuOf } from '../../seed/machines'
-import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
-import { models } from '../../seed/models'
-import { notices, type MachineCount, type Notice } from '../../seed/notices'
+import { accounts } from '../../records/accounts'
+import { deliveryOf, trainees } from '../../records/deliveries'
+import { inspectionOf } from '../../records/inspections'
+import { machines, spuOf } from '../../records/machines'
+import { EXCAVATOR_MERCHANT } from '../../records/merchants'
+import { models } from '../../records/models'
+import { notices, type MachineCount, type Notice } from '../../records/notices'
 import {
   carrierOrders,
   codeOf,
@@ -22,8 +22,8 @@ import {
   transportsOf,
   type CarrierOrder,
   type Transport,
-} from '../../seed/transports'
-import { vehicles } from '../../seed/vehicles'
+} from '../../records/transports'
+import { vehicles } from '../../records/vehicles'
 import type { Key } from '../../store'
 import { minuteOf } from '../../time'
 import { freightOver } from './freight'

@@ -1,7 +1,7 @@
 import { LOGISTICS_STATUS } from '@/services/constants'
 import type { Caller } from '../../caller'
-import { notices } from '../../seed/notices'
-import { carrierOrders, transports, type CarrierOrder, type Transport } from '../../seed/transports'
+import { notices } from '../../records/notices'
+import { carrierOrders, transports, type CarrierOrder, type Transport } from '../../records/transports'
 import { carrierStatus, listStatus, tripFor, tripWith } from './carriage'
 import { routeOf, type Trip } from './stops'
 

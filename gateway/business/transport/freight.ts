@@ -1,5 +1,5 @@
 import { kilometres } from '../../platform/kilometres'
-import type { Place } from '../../seed/places'
+import type { Place } from '../../records/places'
 
 const BASE = 200
 const PER_KILOMETRE = 6

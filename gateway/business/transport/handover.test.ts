@@ -1,11 +1,11 @@
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
 import { askAs } from '../../askAs'
-import { accountOf } from '../../seed/accounts'
-import { machines } from '../../seed/machines'
-import { notices } from '../../seed/notices'
-import { readyStatus, readyTickets } from '../../seed/readyTickets'
-import { transports } from '../../seed/transports'
+import { accountOf } from '../../records/accounts'
+import { machines } from '../../records/machines'
+import { notices } from '../../records/notices'
+import { readyStatus, readyTickets } from '../../records/readyTickets'
+import { transports } from '../../records/transports'
 
 const store = accountOf('13800000001')!
 const repairer = accountOf('13800000004')!

@@ -1,14 +1,14 @@
 import type { NavTarget } from '@/services/apis/types'
-import { machines, knownAs } from '../../seed/machines'
-import { classes } from '../../seed/models'
-import { notices, type Notice } from '../../seed/notices'
+import { machines, knownAs } from '../../records/machines'
+import { classes } from '../../records/models'
+import { notices, type Notice } from '../../records/notices'
 import {
   carrierOrders,
   isLoading,
   transports,
   type CarrierOrder,
   type Transport,
-} from '../../seed/transports'
+} from '../../records/transports'
 import type { Collection, Key, Row } from '../../store'
 import { linesOn, tripFor, tripWith, vehiclesFor } from './carriage'
 import { partiesOf } from '../notices/noticeRecord'

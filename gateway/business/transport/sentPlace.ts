@@ -1,5 +1,5 @@
 import { recordIn } from '@/services/recordIn'
-import type { Place } from '../../seed/places'
+import type { Place } from '../../records/places'
 
 /** A place as a form sends it. What it leaves out stays as it was known. */
 export const sentPlace = (sent: unknown, known: Place): Place => ({

@@ -1,9 +1,9 @@
 import { isDishonest } from '../../business/people/dishonest'
 import { memberOf } from '../../memberOf'
 import { Refusal } from '../../refusal'
-import { leadCalls, leadOrders, leads } from '../../seed/leads'
-import { missingIn } from '../../seed/shopProfile'
-import { storefronts } from '../../seed/storefronts'
+import { leadCalls, leadOrders, leads } from '../../records/leads'
+import { missingIn } from '../../records/shopProfile'
+import { storefronts } from '../../records/storefronts'
 import { ask, type PageForm, type Visit } from '../pageForm'
 
 const shopOf = (visit: Visit) => storefronts.get(visit.merchant.id)

@@ -2,8 +2,8 @@ import { numberOf } from '@/services/numberOf'
 import { priceOf } from '../../business/sales/prices'
 import { rentFor, yuan } from '../../business/money/rent'
 import { Refusal } from '../../refusal'
-import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
-import { models } from '../../seed/models'
+import { EXCAVATOR_MERCHANT } from '../../records/merchants'
+import { models } from '../../records/models'
 import { ask, type PageForm, type Step, type Visit } from '../pageForm'
 
 /** The usual model of each type that the merchant rents out. */

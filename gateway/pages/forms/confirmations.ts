@@ -1,6 +1,6 @@
 import { confirmationRows } from '../../business/notices/confirmationPaper'
 import { confirmNotice, toConfirm } from '../../business/notices/confirmNotice'
-import { notices } from '../../seed/notices'
+import { notices } from '../../records/notices'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 /** Each card that is shared calls the notice by another name. */

@@ -1,6 +1,6 @@
 import { Refusal } from '../../refusal'
-import { articles } from '../../seed/articles'
-import { messages } from '../../seed/messages'
+import { articles } from '../../records/articles'
+import { messages } from '../../records/messages'
 import type { PageForm } from '../pageForm'
 
 /** What the platform has written for merchants and their staff. */

@@ -1,8 +1,8 @@
 import { feesIn, inspect } from '../../business/notices/inspecting'
 import { machinesAtHand } from '../../business/machines/machinesAtHand'
 import { Refusal } from '../../refusal'
-import { feeText, feeTypes, inspectionOf, inspections, type InspectionKind } from '../../seed/inspections'
-import { models } from '../../seed/models'
+import { feeText, feeTypes, inspectionOf, inspections, type InspectionKind } from '../../records/inspections'
+import { models } from '../../records/models'
 import { back, tell, type Field, type PageForm, type Step, type Visit } from '../pageForm'
 
 type Kind = { title: string; paths: string[]; events: string[] }

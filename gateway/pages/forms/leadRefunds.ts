@@ -1,7 +1,7 @@
 import { callsOf, orderOf } from '../../business/shop/leadRecord'
 import { refundCheck, settleRefund, waysOf } from '../../business/shop/leadRefund'
 import { Refusal } from '../../refusal'
-import { leadOrders, leadRefunds, leads, type LeadOrder, type LeadRefund } from '../../seed/leads'
+import { leadOrders, leadRefunds, leads, type LeadOrder, type LeadRefund } from '../../records/leads'
 import { now } from '../../time'
 import { back, type PageForm, type Visit } from '../pageForm'
 

@@ -1,6 +1,6 @@
-import { machines, machineStatuses } from '../../seed/machines'
-import { merchants } from '../../seed/merchants'
-import { models } from '../../seed/models'
+import { machines, machineStatuses } from '../../records/machines'
+import { merchants } from '../../records/merchants'
+import { models } from '../../records/models'
 import type { PageForm, Visit } from '../pageForm'
 
 type Rows = [label: string, text: string][]

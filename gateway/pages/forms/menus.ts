@@ -1,5 +1,5 @@
 import { Refusal } from '../../refusal'
-import { merchants } from '../../seed/merchants'
+import { merchants } from '../../records/merchants'
 import { back, type PageForm } from '../pageForm'
 
 /** What a store can do without on its staff's workbench. */

@@ -1,10 +1,10 @@
 import { foundMerchant } from '../../business/shop/foundMerchant'
 import { rechargeByWechat } from '../../business/money/payments'
-import { merchants, SETTLED_IN, storeIdOf } from '../../seed/merchants'
-import { projects } from '../../seed/projects'
-import { startProfile } from '../../seed/shopProfile'
-import { newShop, storefronts } from '../../seed/storefronts'
-import { warehouses } from '../../seed/warehouses'
+import { merchants, SETTLED_IN, storeIdOf } from '../../records/merchants'
+import { projects } from '../../records/projects'
+import { startProfile } from '../../records/shopProfile'
+import { newShop, storefronts } from '../../records/storefronts'
+import { warehouses } from '../../records/warehouses'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 const merchantOf = (visit: Visit) => merchants.find(visit.account.merchantId)

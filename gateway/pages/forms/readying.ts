@@ -1,6 +1,6 @@
 import { finishWork, resultOf, workIn } from '../../business/repairs/readying'
-import { machines } from '../../seed/machines'
-import { models } from '../../seed/models'
+import { machines } from '../../records/machines'
+import { models } from '../../records/models'
 import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
 
 const tasks = {

@@ -1,9 +1,9 @@
 import { isAtCustomers, openRepairOf } from '../../business/repairs/openWork'
 import { moveRepair } from '../../business/repairs/repairing'
 import { Refusal } from '../../refusal'
-import { staffOf } from '../../seed/accounts'
-import { machines } from '../../seed/machines'
-import { partsOf, repairs } from '../../seed/repairs'
+import { staffOf } from '../../records/accounts'
+import { machines } from '../../records/machines'
+import { partsOf, repairs } from '../../records/repairs'
 import { now } from '../../time'
 import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
 

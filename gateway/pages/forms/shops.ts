@@ -1,9 +1,9 @@
 import { listOf } from '@/services/listOf'
 import { rankText, shopFigures } from '../../business/shop/shopFigures'
-import { leadCalls, leadOrders } from '../../seed/leads'
-import { classes } from '../../seed/models'
-import { APPROVED, REJECTED, shopTags, UNDER_REVIEW } from '../../seed/shopProfile'
-import { storefronts, type LeadNews } from '../../seed/storefronts'
+import { leadCalls, leadOrders } from '../../records/leads'
+import { classes } from '../../records/models'
+import { APPROVED, REJECTED, shopTags, UNDER_REVIEW } from '../../records/shopProfile'
+import { storefronts, type LeadNews } from '../../records/storefronts'
 import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
 
 const profileOf = (visit: Visit) => storefronts.find(visit.account.merchantId)?.profile

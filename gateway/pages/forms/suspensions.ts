@@ -1,8 +1,8 @@
 import { Refusal } from '../../refusal'
-import { machines } from '../../seed/machines'
-import { orders } from '../../seed/orders'
-import { projects } from '../../seed/projects'
-import { suspensions } from '../../seed/suspensions'
+import { machines } from '../../records/machines'
+import { orders } from '../../records/orders'
+import { projects } from '../../records/projects'
+import { suspensions } from '../../records/suspensions'
 import { tell, type PageForm, type Step, type Visit } from '../pageForm'
 
 function confirm(visit: Visit): Step[] {

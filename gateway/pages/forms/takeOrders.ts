@@ -1,5 +1,5 @@
-import { classes } from '../../seed/models'
-import { storefronts } from '../../seed/storefronts'
+import { classes } from '../../records/models'
+import { storefronts } from '../../records/storefronts'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 const storefrontOf = (visit: Visit) => storefronts.find(visit.account.merchantId)

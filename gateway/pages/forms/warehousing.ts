@@ -1,10 +1,10 @@
 import { swapMachines } from '../../business/notices/swapMachine'
 import { Refusal } from '../../refusal'
 import { standOf } from '../../business/machines/yards'
-import { inspectionOf } from '../../seed/inspections'
-import { machines } from '../../seed/machines'
-import { models, skuOf } from '../../seed/models'
-import { notices } from '../../seed/notices'
+import { inspectionOf } from '../../records/inspections'
+import { machines } from '../../records/machines'
+import { models, skuOf } from '../../records/models'
+import { notices } from '../../records/notices'
 import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
 
 /** Opens a screen of the app in place of this page. */

@@ -1,8 +1,8 @@
 import { leasesOf, type Lease } from '../../business/notices/leases'
 import { hoursOn } from '../../business/machines/workSheet'
 import { Refusal } from '../../refusal'
-import { machines } from '../../seed/machines'
-import { orders } from '../../seed/orders'
+import { machines } from '../../records/machines'
+import { orders } from '../../records/orders'
 import { inDays } from '../../time'
 import type { PageForm } from '../pageForm'
 
