@@ -36,6 +36,11 @@ it.each([
   ],
   [page('/v2/pages/merchant/apply'), '/single-webview', { uri: '/v2/pages/merchant/apply' }],
   [page('https://m.quarlo.example/a'), '/single-webview', { uri: 'https://m.quarlo.example/a' }],
+  [
+    `ovplinth://app/lead?data=${encoder.encode('{"id":9007199254740993123}')}`,
+    '/lead',
+    { id: '9007199254740993123' },
+  ],
   ['ovplinth://app/?', '/init-screen', {}],
   [
     `ovplinth://app/lead?data=${data({ role: 'bd', onDone: 1, routeOptions: { animation: 'x' } })}`,

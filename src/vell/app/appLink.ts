@@ -5,6 +5,7 @@ import { isRecord } from '@/services/isRecord'
 import { isOpenToLinks } from '@/services/linkRules'
 import { openTarget } from '@/services/openTarget'
 import { isOwnAddress } from '@/services/ownAddresses'
+import { readJson } from '@/services/readJson'
 
 const APP = 'ovplinth://'
 const PAYMENT = `${deployment.PAYMENT_SCHEME}://`
@@ -36,7 +37,7 @@ const writeQuery = (query: Query) =>
 
 function paramsOf({ data, orderId, ...others }: Query): object {
   if (data) {
-    const params: unknown = JSON.parse(encoder.decode(data) || '{}')
+    const params = readJson(encoder.decode(data) || '{}')
     // A link may not set the screen's options: the phone's navigator crashes on an animation that it doesn't know.
     const { routeOptions, ...given } = isRecord(params) ? params : {}
     return given

@@ -24,7 +24,9 @@ test('a tap on a notification opens what the server names, once in two seconds',
   jpushUtil.initSDK()
   expect(program.onNotification).toHaveBeenCalledTimes(1)
 
-  const target = JSON.stringify({ pageName: '/business/detail', params: { id: 7 } })
+  // The server writes ids as numbers, which may have more digits than a number holds.
+  const id = '9007199254740993123'
+  const target = `{"pageName":"/business/detail","params":{"id":${id}}}`
   const tap = (text?: string, notificationEventType = 'notificationOpened') =>
     listeners.notification?.({
       notificationEventType,
@@ -38,7 +40,7 @@ test('a tap on a notification opens what the server names, once in two seconds',
   now.mockReturnValue(12_500)
   tap(target)
   await settle()
-  const params = { pushSource: true, pageName: '/business/detail', params: { id: 7 }, id: 7 }
+  const params = { pushSource: true, pageName: '/business/detail', params: { id }, id }
   expect(push.mock.calls).toEqual([
     ['/business/detail', params],
     ['/business/detail', params],

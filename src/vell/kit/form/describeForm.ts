@@ -1,11 +1,12 @@
+import { readJson } from '@/services/readJson'
 import { sentFields } from './sent'
 
 /** What a server may replace of a form: the handlers are the app's own, no text of a server is run. */
 const handlers = ['onLoad', 'onValuesChange']
 
-function parse(text: string): unknown {
+function parse(text: string) {
   try {
-    return JSON.parse(text)
+    return readJson(text)
   } catch (error) {
     if (__DEV__) console.warn('Unreadable form description', error)
     return null

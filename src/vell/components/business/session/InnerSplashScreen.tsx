@@ -8,6 +8,7 @@ import { Apis } from '@/services/apis'
 import type { AdReply } from '@/services/apis/types'
 import { DownloadFileSilense } from '@/services/downloads'
 import { Farm } from '@/services/farm'
+import { readJson } from '@/services/readJson'
 import { store, useStore } from '@/services/store'
 import type { SplashRecord } from '@/services/stores/state'
 import { userStore } from '@/services/stores/userStore'
@@ -37,7 +38,7 @@ function askForNext() {
 
 /** Keeps the picture of the next start on the phone; an advertisement that is over takes the last one away. */
 async function keepNext({ content, unEffectiveTime }: AdReply) {
-  const splash: unknown = content ? JSON.parse(content) : undefined
+  const splash = content ? readJson(content) : undefined
   if (!isRecord(splash) || !splash.image || !unEffectiveTime || dayjs().isAfter(unEffectiveTime)) {
     return userStore.saveSplashScreenImage({})
   }

@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { AdContent, AdReply } from '@/services/apis/types'
+import { readJson } from '@/services/readJson'
 import { store } from '@/services/store'
 
 const places = ['lat', 'lng', 'provinceCode', 'cityCode', 'districtCode'] as const
@@ -16,7 +17,7 @@ export function placeOfUser() {
 
 /** `content` is the JSON text of what the place shows. */
 export function readAd({ content, taskId, materialId }: AdReply): AdContent | null {
-  const record: unknown = JSON.parse(content ?? '')
+  const record = readJson(content ?? '')
   return record !== null && typeof record === 'object' ? { ...record, taskId, materialId } : null
 }
 
