@@ -45,7 +45,7 @@ test.each([
   [null, true],
   [[], true],
   [{}, true],
-  [{ photos: undefined }, true],
+  [{ photos: undefined, idCardNo: null }, true],
   [0, false],
   [false, false],
   [' ', false],

@@ -8,7 +8,7 @@ import type { FieldProps } from '../Field'
 import { Form } from './Form'
 import { registerFieldTypes, registerFormItems } from './registry'
 import { sentFields } from './sent'
-import type { ChangeRecord, FormHandle, FormValues } from './types'
+import type { ChangeRecord, Checked, FormHandle, FormValues } from './types'
 
 type ItemProps = {
   value?: unknown
@@ -88,6 +88,19 @@ test('hands on a copy of the values, and only what the user changed', () => {
   type('customer', 'Su')
   expect(onValuesChange.mock.calls).toMatchObject([[{ name: 'customer', value: 'Su' }]])
   expect(form.current!.getValues()).toEqual({ customer: 'Su', note: undefined })
+})
+
+test('a message goes as soon as another field makes the value right, and comes from none', async () => {
+  const isBelow = ({ value, values }: Checked<string>) => Number(value) <= Number(values.most) || '太多'
+  const count = (name: string) => ({ name, testID: name, rules: [isBelow] })
+  const fields = sentFields([count('used'), count('left'), { name: 'most', testID: 'most' }])
+  const form = createRef<FormHandle>()
+  render(<Form ref={form} fields={fields} initialValues={{ used: '5', left: '5', most: '3' }} />)
+  await act(() => expect(form.current!.validate('used')).rejects.toThrow('太多'))
+  type('most', '4')
+  expect(screen.getAllByText('太多')).toHaveLength(1)
+  type('most', '5')
+  expect(screen.queryByText('太多')).toBeNull()
 })
 
 test('cannot be submitted before it has loaded; a failed load is told', async () => {

@@ -77,9 +77,7 @@ export function Form<Values extends object = FormValues>({
     typeof disabled === 'function' ? disabled() : disabled,
   )
 
-  const change = useEffectEvent(async (made: Change) => {
-    if (!made.isRepeated) await onValuesChange?.(report(made) as FormChange<Values>)
-  })
+  const change = useEffectEvent(async (made: Change) => onValuesChange?.(report(made) as FormChange<Values>))
   // Failures of `onValuesChange` and `onLoad` are toasted only while the user is still on the form.
   const stays = useStays()
   const tell = useEffectEvent((error: unknown) => void (stays() && showFailure(error)))

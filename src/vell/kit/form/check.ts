@@ -5,7 +5,7 @@ export function isEmpty(value: unknown): boolean {
   if (value == null || value === '') return true
   if (typeof value !== 'object' || value instanceof Date) return false
   if (Array.isArray(value)) return value.length === 0
-  return Object.values(value).every((member) => member === undefined)
+  return Object.values(value).every((member) => member == null)
 }
 
 /** The result of the first rule that does not answer true; null when all pass. */

@@ -2,7 +2,7 @@ import type { Settings } from './cards'
 import { createFormEngine, type Change } from './engine'
 import { formFace, schemaFace } from './faces'
 import { registerFieldTypes } from './registry'
-import type { FormValues } from './types'
+import type { ChangeRecord, FormValues } from './types'
 
 registerFieldTypes({ input: () => null })
 
@@ -24,6 +24,45 @@ test('a change by the user empties the fields that name it, then is reported; on
   engine.change(0, { value: 3, data: { id: 3 } })
   expect(engine.getValues()).toEqual({ way: 3, signer: undefined })
   expect(changes.at(-1)).toMatchObject({ name: 'way', value: 3, data: { id: 3 }, values: { way: 3 } })
+})
+
+test.each<[string, unknown, ChangeRecord[], boolean]>([
+  ['the chosen option', 2, [{ value: 2, data: {} }], false],
+  ['its code as a text', 2, [{ value: '2', data: {} }], false],
+  ['another option', 2, [{ value: 3, data: {} }], true],
+  ['the place that a new answer tells again', { id: 7, at: [1] }, [{ value: { at: [1], id: 7 } }], false],
+  ['another place', { id: 7, at: [1] }, [{ value: { id: 7, at: [2] } }], true],
+  [
+    'the typed name of a suggestion',
+    'Li',
+    [{ value: 'L' }, { value: 'Li' }, { value: 'Li', data: {} }],
+    true,
+  ],
+  [
+    'the same suggestion once more',
+    'L',
+    [
+      { value: 'Li', data: {} },
+      { value: 'Li', data: {} },
+    ],
+    false,
+  ],
+])('choosing %s: a change or none, for whoever follows', (_, held, records, isChange) => {
+  for (const face of [formFace, schemaFace]) {
+    const engine = open(
+      [{ name: 'from' }, { name: 'machines', clearByNames: ['from'] }],
+      { from: held },
+      face,
+    )
+    const told = jest.fn()
+    records.slice(0, -1).forEach((record) => engine.change(0, record))
+    engine.setValues({ machines: [1] })
+    engine.onChange(told)
+    engine.change(0, records.at(-1)!)
+    expect([told.mock.calls.length, engine.getValues().machines]).toEqual(
+      isChange ? [1, undefined] : [0, [1]],
+    )
+  }
 })
 
 test('two changes in one tick both stay, also one made while the first is reported', () => {
@@ -156,6 +195,12 @@ test('a number is held as one once it is written out', () => {
     return engine.getValues().hours
   })
   expect(typed).toEqual([1, 12, '12.', 12.5, ''])
+})
+
+test('a stepper never leaves a text: "3." is 3', () => {
+  const engine = open([{ name: 'count', type: 'inputNumber' }], {}, schemaFace)
+  engine.change(0, { value: '3.' })
+  expect(engine.getValues().count).toBe(3)
 })
 
 test('groups become cards: the schema form ends one at its second mention, the other leaves no field bare', () => {

@@ -1,3 +1,5 @@
+import { contentOf } from '@/services/contentOf'
+import { isSameValue } from '../parts/isSameValue'
 import { groupFields } from './cards'
 import type { Card, Settings } from './cards'
 import { firstRefusal, isEmpty, requiredMessage } from './check'
@@ -35,12 +37,7 @@ export type FieldState = {
   hasLine: boolean
 }
 
-export type Change = ChangeRecord & {
-  name: string
-  values: FormValues
-  /** The user chose again what was chosen already. */
-  isRepeated: boolean
-}
+export type Change = ChangeRecord & { name: string; values: FormValues }
 
 export type Failure = { message: string; label: unknown; focus(): void }
 
@@ -48,9 +45,21 @@ const isSame = (one: FieldState | undefined, other: FieldState) =>
   one !== undefined &&
   (Object.keys(other) as (keyof FieldState)[]).every((key) => Object.is(one[key], other[key]))
 
-/** Typed digits become a number; "12." and "12.50" stay texts until the user has done. */
-const readNumber = (value: unknown) =>
-  typeof value === 'string' && value !== '' && String(Number(value)) === value ? Number(value) : value
+/** Steppers remember by themselves how a number was written. */
+const steppers: readonly unknown[] = ['number', 'inputNumber']
+
+/** Typed digits become a number; in a text box "12." and "12.50" stay texts until the user has done. */
+function readTyped({ type, valueType }: Settings, value: unknown) {
+  if (typeof value !== 'string' || !value.trim()) return value
+  const isDone = steppers.includes(type) || (valueType === 'number' && String(Number(value)) === value)
+  return isDone ? Number(value) : value
+}
+
+/** Records come anew with every answer. The very same one is news: its item has changed it in place. */
+const isSameChoice = (held: unknown, value: unknown) =>
+  typeof value === 'object' && value !== null
+    ? value !== held && contentOf(value) === contentOf(held)
+    : isSameValue(held, value)
 
 const isNews = (settings: Settings, config: Settings | null | undefined) =>
   Object.entries({ ...config }).some(([name, setting]) => !Object.is(settings[name], setting))
@@ -73,6 +82,8 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
   const frames: { current: Frames } = { current: {} }
   const { lend, changesIn } = createLender()
   const items = new Map<number, CheckedPart>()
+  /** Fields whose text was typed, so that no record belongs to it yet. */
+  const typed = new Set<string>()
 
   /** Keeps the state object of every field that did not change, so that only the others are drawn again. */
   function update() {
@@ -95,8 +106,17 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
         hasOneAbove ||= isShown || face.keepsLines
       }
     }
+    const before = states
     states = next
     redraws.forEach((redraw) => redraw())
+    // A rule may look at other fields too. Those that are drawn anew are checked after that.
+    next.forEach((state, index) => state === before[index] && recheck(index))
+  }
+
+  /** Brings the message of a field up to date that shows one. */
+  function recheck(index: number) {
+    const { settings, value } = states[index]!
+    frames.current[settings.name ?? '']?.current?.recheck?.(value)
   }
 
   function refusal(index: number, value: unknown) {
@@ -162,10 +182,7 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       else items.delete(index)
     },
     /** After the field was drawn with a new value or new settings. */
-    recheck(index: number) {
-      const { settings, value } = states[index]!
-      frames.current[settings.name ?? '']?.current?.recheck?.(value)
-    },
+    recheck,
     /** The first rule that refuses the value: its message, else true. */
     checkRules(index: number, value: unknown) {
       const refused = refusal(index, value)
@@ -177,19 +194,21 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       const { settings } = states[index]!
       const { name } = settings
       if (name === undefined) return
-      const value =
-        settings.valueType === 'number' ? readNumber(record.value) : renew(record.value, values[name])
-      const isRepeated = Object.is(values[name], value) && typeof value !== 'object'
+      const chosen = readTyped(settings, record.value)
+      // Choosing what is chosen changes nothing, but a suggestion brings its record to the text that was typed.
+      const bringsRecord = record.data != null && typed.has(name)
+      if (isSameChoice(values[name], chosen) && !bringsRecord) return
+      const value = renew(chosen, values[name])
+      if (record.data == null) typed.add(name)
+      else typed.delete(name)
       const changed: FormValues = { ...values, [name]: value }
-      for (const field of isRepeated ? [] : fields) {
+      for (const field of fields) {
         const isCleared = Array.isArray(field.clearByNames) && field.clearByNames.includes(name)
         if (isCleared && field.name !== undefined && field.name !== name) changed[field.name] = undefined
       }
       values = changed
       update()
-      changeListeners.forEach((listener) =>
-        listener({ ...record, name, value, values: lend(changed), isRepeated }),
-      )
+      changeListeners.forEach((listener) => listener({ ...record, name, value, values: lend(changed) }))
     },
 
     setValues(given: FormValues | null | undefined) {
