@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react'
+import { StatusBar } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { onBackPress } from '@/phone/backButton'
@@ -73,6 +74,10 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
 
   return (
     <View style="flex-1 bg-white">
+      {/* Pages are light. What one asks for goes with it: set for good, it would stay for the next screens. */}
+      {isFocused ? (
+        <StatusBar animated barStyle={navigation && 'dark-content'} {...bridge.statusBar} />
+      ) : null}
       <WebView
         ref={view}
         address={address}

@@ -52,11 +52,14 @@ test('a page sets up its screen and hears where it is', async () => {
   await say({ type: 'setHandlerOptions', data: { uploadFile: { watermarked: true } } })
   await say({ type: 'setHandlerOptions', data: { device: {} } })
   await say({ type: 'setError', data: { type: 'network' } })
+  await say({ type: 'setStatusBar', data: { barStyle: 'light-content' } })
+  await say({ type: 'setStatusBar', data: { hidden: true } })
   expect(heard).toEqual([
     { type: 'getPathData', data: { rootPathname: '/start', currentPathname: '/start/detail' } },
   ])
   expect(screen.current).toMatchObject({
     error: { type: 'network' },
+    statusBar: { barStyle: 'light-content', hidden: true },
     handlerOptions: { uploadFile: { watermarked: true }, device: {} },
   })
 })

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState, type RefObject } from 'react'
+import type { StatusBarProps } from 'react-native'
 import type { WebViewHandle } from '@/phone/webView/types'
 import type { AppNavigation } from '../context'
 import { isRecord } from '../isRecord'
 import { showFailure } from '../overlays'
+import { recordIn } from '../recordIn'
 import { notePlace, type UploadOptions } from '../upload'
 import { dispatch } from './dispatch'
 import { MESSAGE_TYPE, readMessage, writeMessage } from './messages'
@@ -16,6 +18,8 @@ type PageState = {
   /** In the form that the page has chosen. */
   headerRightConfig?: unknown
   error?: PageError
+  /** What the page has asked for. */
+  statusBar?: StatusBarProps
   /** For the handlers, by the type of message. */
   handlerOptions: Record<string, unknown>
 }
@@ -35,7 +39,7 @@ const text = (data: unknown) => (typeof data === 'string' ? data : '')
 function changeOf(
   type: string,
   data: unknown,
-  { handlerOptions }: PageState,
+  { handlerOptions, statusBar }: PageState,
 ): Partial<PageState> | undefined {
   switch (type) {
     case MESSAGE_TYPE.SET_TITLE:
@@ -46,6 +50,10 @@ function changeOf(
       return { headerRightConfig: data }
     case MESSAGE_TYPE.SET_ERROR:
       return { error: data ? { ...(isRecord(data) && data) } : undefined }
+    case MESSAGE_TYPE.SET_STATUS_BAR: {
+      const { hiddenAnimation, ...wishes } = recordIn(data)
+      return { statusBar: { ...statusBar, ...wishes, showHideTransition: hiddenAnimation } as StatusBarProps }
+    }
     case MESSAGE_TYPE.SET_HANDLER_OPTIONS:
       return { handlerOptions: { ...handlerOptions, ...(isRecord(data) && data) } }
   }

@@ -1,4 +1,3 @@
-import { StatusBar, type StatusBarAnimation, type StatusBarStyle } from 'react-native'
 import {
   checkPermission,
   openSettings,
@@ -122,14 +121,6 @@ async function upload(
 
 const download = withData<FileRequest>(({ url, fileName }) => url && DownloadExcelFile({ url, fileName }))
 
-type StatusBarRequest = {
-  barStyle: StatusBarStyle
-  backgroundColor: string
-  translucent: boolean
-  hidden: boolean
-  hiddenAnimation: StatusBarAnimation
-}
-
 type Spot = Omit<Place, 'title'> & { address: string; addressTitle: string }
 
 export const deviceHandlers = {
@@ -138,15 +129,6 @@ export const deviceHandlers = {
   getPosition: (_, host) => answerPosition(host, false),
   getLocation: (data, host) => answerPosition(host, !isRecord(data) || data.withAddress !== false),
   getPermission: withData<PermissionRequest>(answerPermissions),
-
-  setStatusBar: withData<StatusBarRequest>(
-    ({ barStyle, backgroundColor, translucent, hidden, hiddenAnimation = 'fade' }) => {
-      if (barStyle) StatusBar.setBarStyle(barStyle, true)
-      if (backgroundColor) StatusBar.setBackgroundColor(backgroundColor, true)
-      if (translucent !== undefined) StatusBar.setTranslucent(translucent)
-      if (hidden !== undefined) StatusBar.setHidden(hidden, hiddenAnimation)
-    },
-  ),
 
   scanCode: (data, host) => scan(typeof data === 'string' && data ? data : 'DEFAULT', host),
   deviceSearch: (data, host) => searchDevice(isRecord(data) ? data : {}, host),
