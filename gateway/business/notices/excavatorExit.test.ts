@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
+import { Call } from '../../endpoints'
 import { accounts } from '../../records/accounts'
 import { machines } from '../../records/machines'
 import { EXCAVATOR_MERCHANT } from '../../records/merchants'
@@ -7,6 +8,7 @@ import { notices } from '../../records/notices'
 import { orders } from '../../records/orders'
 import { transports, transportsOf } from '../../records/transports'
 import { startAnew } from '../../store'
+import { inspect } from './inspecting'
 import { awaitsMachines, returningOf, sendOut } from '../machines/warehouseMoves'
 
 const account = accounts.all().find(({ merchantId }) => merchantId === EXCAVATOR_MERCHANT)!
@@ -83,6 +85,29 @@ test('an excavator is on its site until it is sent elsewhere, and then found at 
   for (const id of notice.machineIds) expect(machines.get(id).place).toMatchObject(targetLocation)
   const count = notice.machineIds.length
   expect(await whereabouts()).toEqual([before[0] - count, before[1] + count])
+})
+
+test.each([
+  ['before', true],
+  ['after', false],
+])('machines are taken in %s their customer has confirmed their exit', async (_, isFirst) => {
+  const { notice } = await sendAll({ destinationType: 'WAREHOUSE' })
+  const [noticeId, caller] = [notice.id, new Call('dev', new Request('http://127.0.0.1/'), {}, [], account)]
+  const offered = async () => (await ask(Apis.excavator.exit.detail, { noticeId }))!.buttons
+  const confirm = async () => {
+    const asked = { noticeTicketId: noticeId, deviceInstanceIds: notice.machineIds }
+    await ask(Apis.performance.enter.launchConfirm, asked)
+    await ask(Apis.excavator.exit.uploadSignedFile, { noticeId, files: [{ url: 'a.pdf' }] })
+  }
+  if (!isFirst) await confirm()
+  expect(await offered()).toContain('DEVICE_ENTER_WAREHOUSE')
+  for (const id of notice.machineIds) {
+    const step = { kind: 'warehousing', noticeId, machine: machines.get(id) } as const
+    inspect(caller, step, { faults: [], remark: '', photos: [], fees: [] })
+  }
+  if (isFirst) await confirm()
+  expect(await offered()).toEqual(['VIEW_ENTER_WAREHOUSE_DEVICE'])
+  expect(awaitsMachines(notice)).toBe(false)
 })
 
 test('a machine that nobody has looked over in the yard does not count as in order once it is gone', async () => {

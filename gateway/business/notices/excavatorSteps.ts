@@ -47,7 +47,8 @@ const exitButtons: Record<number, string[]> = {
   10: ['CANCEL', 'VERIFY_DEVICE'],
   20: ['DISPATCH'],
   30: ['DEVICE_ENTER_WAREHOUSE', 'VIEW_ENTER_WAREHOUSE_DEVICE', 'LAUNCH_EXIT_CONFIRM', 'CONFIRM'],
-  40: ['VIEW_ENTER_WAREHOUSE_DEVICE'],
+  // He may confirm before his machines are back.
+  40: ['DEVICE_ENTER_WAREHOUSE', 'VIEW_ENTER_WAREHOUSE_DEVICE'],
 }
 
 const launching = ['LAUNCH_ENTER_CONFIRM', 'LAUNCH_EXIT_CONFIRM']
