@@ -1,6 +1,12 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { awaitsVehicle, complaintOf, transportRecord } from '../business/transport/carriage'
+import {
+  awaitsVehicle,
+  complaintOf,
+  hasGone,
+  loadableOn,
+  transportRecord,
+} from '../business/transport/carriage'
 import { transportCounts } from '../business/transport/carrierWork'
 import { stopOf, stopsOf, routeOf } from '../business/transport/stops'
 import { takeOver } from '../business/notices/swapMachine'
@@ -12,7 +18,7 @@ import { machines, spuOf, type MachineStatus } from '../records/machines'
 import { notices, type Notice, type NoticeKind } from '../records/notices'
 import { orders } from '../records/orders'
 import { projects } from '../records/projects'
-import { carrierOrders, isLoading, transports, transportsOf, type Transport } from '../records/transports'
+import { carrierOrders, transports, transportsOf, type Transport } from '../records/transports'
 import type { Key } from '../store'
 import { now } from '../time'
 
@@ -77,19 +83,16 @@ on(Apis.delivery.enter.loadVerify, (call) => {
   const sent = call.need('deviceInstanceId')
   const machineId = notice.machineIds.find((id) => id === sent)
   const spuId = machineId && spuOf(machineId)
-  const holder = transportsOf(notice.id).find(({ machineIds }) => machineIds.some((id) => id === machineId))
   const isHere = (id: Key) =>
     notice.kind === 'EXIT_NOTICE' || stopsOf(transport).some(({ name }) => name === stopOf(notice, id).name)
   if (!machineId || !isHere(machineId) || !transport.machineIds.some((id) => spuOf(id) === spuId)) {
     throw new Refusal(400, '该设备不在本车装车清单中')
   }
-  if (holder !== transport) {
-    if (holder && (!isLoading(holder) || holder.scannedIds?.includes(machineId))) {
-      throw new Refusal(400, '该设备已装上其他车辆')
-    }
-    if (!takeOver(transport, machineId, (id) => transport.scannedIds?.includes(id) ?? false)) {
-      throw new Refusal(400, '该设备品类已装车完成，请换扫其他设备')
-    }
+  if (hasGone(notice, machineId)) throw new Refusal(400, '该设备已装上其他车辆')
+  const scanned = transportsOf(notice.id).flatMap(({ scannedIds = [] }) => scannedIds)
+  // Drivers take machines off again without a word: what was scanned is settled only as a lorry leaves.
+  if (![...transport.machineIds, ...scanned].includes(machineId)) {
+    takeOver(transport, machineId, (id) => scanned.includes(id))
   }
   transports.update(transport, { scannedIds: [...new Set([...(transport.scannedIds ?? []), machineId])] })
   return {
@@ -120,9 +123,13 @@ on(Apis.delivery.enter.launch, (call) => {
   if (!photos.length) throw new Refusal(400, '请先拍摄装车照片')
   const rows = Array.isArray(call.data.deviceInstances) ? call.data.deviceInstances.filter(isRecord) : []
   const sent = new Set(rows.map(({ deviceInstanceId }) => String(deviceInstanceId)))
-  const loaded = transport.machineIds.filter((id) => sent.has(id))
-  if (loaded.length !== sent.size || loaded.length !== transport.machineIds.length) {
+  const loaded = loadableOn(transport).filter((id) => sent.has(id))
+  const typesOf = (ids: Key[]) => ids.map(spuOf).toSorted().join()
+  if (loaded.length !== sent.size || typesOf(loaded) !== typesOf(transport.machineIds)) {
     throw new Refusal(400, '装车设备与派车清单不符，请重新扫码')
+  }
+  for (const id of loaded) {
+    if (!transport.machineIds.includes(id)) takeOver(transport, id, (planned) => loaded.includes(planned))
   }
   transports.update(transport, { stage: 'ARRIVE_LOAD_LOADED', photos, scannedIds: loaded })
   // Nobody pays for a machine that has left, whether it was looked over or not.

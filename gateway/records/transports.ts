@@ -40,7 +40,7 @@ export type Transport = {
   code?: string
   /** Where it loads or unloads at the merchant's, once its driver has set off by that. */
   stops?: Stop[]
-  /** Those that the driver has scanned onto it. */
+  /** Those that its driver has scanned: he may have taken some off again. */
   scannedIds?: Key[]
   /** Photos of the loaded vehicle. */
   photos?: string[]

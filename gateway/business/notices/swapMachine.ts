@@ -4,6 +4,7 @@ import { notices, type Notice } from '../../records/notices'
 import {
   carrierOrders,
   carrierOrdersOf,
+  isLoading,
   transports,
   transportsOf,
   type Transport,
@@ -53,11 +54,11 @@ export function swapsFor(notice: Notice, picked: Key[]): Swap[] {
     })
 }
 
-/** A driver goes nowhere else once he is in a yard, and unloads nothing for a machine that stays there. */
+/** A driver goes nowhere else once he is in a yard, and does not come back for a machine that stays there. */
 function checkLorry(notice: Notice, [gone, come]: Swap) {
   const lorry = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(gone))
   if (notice.kind === 'EXIT_NOTICE' || !lorry?.stops) return
-  if (lorry.scannedIds?.includes(gone)) {
+  if (!isLoading(lorry)) {
     throw new Refusal(400, `设备${knownAs(machines.get(gone))}已装车，不能更换`)
   }
   const yards = stopsOf(lorry).map(({ name }) => name)

@@ -5,7 +5,7 @@ import { Call } from '../../endpoints'
 import { accountOf } from '../../records/accounts'
 import { machines, spuOf, type MachineStatus } from '../../records/machines'
 import { notices, type Notice, type NoticeKind } from '../../records/notices'
-import { carrierOrdersOf, transportsOf, type CarrierOrder } from '../../records/transports'
+import { carrierOrdersOf, transportsOf, type CarrierOrder, type Transport } from '../../records/transports'
 import { vehicles } from '../../records/vehicles'
 import { warehouses } from '../../records/warehouses'
 import { startAnew, type Key } from '../../store'
@@ -227,6 +227,56 @@ test('of machines that are alike on a site, a driver takes which he likes, each 
   await askAs(driver)(Apis.inspection.exit.finishCheck, found)
   expect([lorries[0]!.machineIds, lorries[1]!.machineIds].map((ids) => ids[0])).toEqual([other, one])
   expect([other!, one!].map((id) => yardOf(machines.get(id)))).toEqual([first, second])
+})
+
+/** What a driver has scanned, and taken off again, may go with him, with a colleague, or not at all. */
+test.each<[string, (lorry: Transport, other: Transport) => Promise<Key[]>]>([
+  [
+    'another one that was meant for a colleague',
+    async ({ machineIds }, other) => [...machineIds.slice(1), other.machineIds[0]!],
+  ],
+  [
+    'one by which the keeper has replaced it',
+    async ({ machineIds, noticeId }) => {
+      const come = otherLike(machineIds[0]!)
+      keepAt(come, yardOf(machines.get(machineIds[0]!)))
+      const rest = machineIds.slice(1)
+      const entry = notices.get(noticeId)
+      const kept = entry.machineIds.filter((id) => id !== machineIds[0])
+      const deviceInfos = pickedBy(entry, [come.id, ...kept])
+      await store(Apis.order.stock.completeOutWarehouse, { noticeTicketId: noticeId, deviceInfos })
+      return [come.id, ...rest]
+    },
+  ],
+])('a driver who takes a scanned machine off again loads %s', async (_, choose) => {
+  const entry = noticeOfTwoYards('ENTER_NOTICE')
+  for (const id of entry.machineIds) keepAt(machines.get(id), yards[0]!)
+  await handOver(entry)
+  const [order] = carrierOrdersOf(entry.id)
+  const spuId = spuOf(order!.machineIds[0]!)
+  const loads = [1, order!.machineIds.length - 1]
+  const workOrderList = loads.map((dispatchNum, index) => ({
+    vehicleId: vehicles.all()[index]!.id,
+    driverId: driver.id,
+    dispatchJobs: [{ deviceCustomerSpuId: spuId, dispatchNum }],
+  }))
+  await dispatcher(Apis.dispatch.enter.dispatch, { expressOrderId: order!.id, workOrderList })
+  const [lorry, other] = transportsOf(entry.id) as [Transport, Transport]
+  const { driverClock, loadVerify, launch } = Apis.delivery.enter
+  const mine = askAs(driver)
+  const sent = { transportWorkOrderId: lorry.id, clockType: 'LOADING_CLOCK', lat: 30, lng: 114 }
+  await mine(driverClock, sent)
+  for (const deviceInstanceId of lorry.machineIds) await mine(loadVerify, { ...sent, deviceInstanceId })
+  const loaded = await choose(lorry, other)
+  for (const deviceInstanceId of loaded) await mine(loadVerify, { ...sent, deviceInstanceId })
+  const { driverTransportWorkOrderDeviceList: slots } = (await mine(Apis.delivery.enter.detail, sent))!
+  const offered = listOf(slots).flatMap((line) => listOf(line.serviceOrderDevice))
+  expect(offered.map(({ deviceInstanceId }) => deviceInstanceId)).toEqual(expect.arrayContaining(loaded))
+  const deviceInstances = loaded.map((deviceInstanceId) => ({ deviceInstanceId }))
+  await mine(launch, { ...sent, photoUrls: ['lorry.png'], deviceInstances })
+  expect(lorry.machineIds.toSorted()).toEqual(loaded.toSorted())
+  const carried = transportsOf(entry.id).flatMap(({ machineIds }) => machineIds)
+  expect(carried.toSorted()).toEqual(entry.machineIds.toSorted())
 })
 
 test('a driver takes the machine that the customer gives him, though another was planned', async () => {

@@ -54,6 +54,18 @@ export function awaitsVehicle({ id, logisticsMethod, merchantId }: Notice, machi
   return vehicle ? isLoading(vehicle) : logisticsMethod === 1 && merchantId !== EXCAVATOR_MERCHANT
 }
 
+/** Whether a lorry has left with a machine. */
+export const hasGone = ({ id }: Notice, machineId: Key) =>
+  transportsOf(id).some((lorry) => !isLoading(lorry) && lorry.machineIds.includes(machineId))
+
+/** What was planned for a lorry, and what its driver has scanned besides: he loads as many of them as were planned. */
+export function loadableOn({ noticeId, machineIds, scannedIds = [] }: Transport) {
+  const notice = notices.get(noticeId)
+  return notice.machineIds.filter(
+    (id) => machineIds.includes(id) || (scannedIds.includes(id) && !hasGone(notice, id)),
+  )
+}
+
 export const vehiclesFor = (order: CarrierOrder) =>
   transports.all().filter(({ carrierOrderId, stage }) => carrierOrderId === order.id && stage !== 'CANCEL')
 
@@ -188,7 +200,8 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
   const delivery = deliveryOf(notice, id)
   const { people } = partiesOf(notice)
   const lines = carriedLines(notice, machineIds, call)
-  const ofLine = (spuId: unknown) => machineIds.filter((machineId) => spuOf(machineId) === spuId)
+  const isOf = (spuId: unknown) => (machineId: Key) => spuOf(machineId) === spuId
+  const loadable = loadableOn(transport)
   // Before loading, the driver's phone draws the empty slots itself, from the planned lines.
   const isLoaded = stage !== 'PENDING' && (stage !== 'ARRIVE_LOAD_CLOCKED' || isStandingIn(notice))
   const { minutes: duration, ...record } = carriageOf(tripWith(transport), order)
@@ -208,12 +221,14 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
     deviceCustomerSellItems: lines.map((line) => ({
       ...line,
       deviceInstances: isLoaded
-        ? ofLine(line.deviceCustomerSellitemId).map((machineId) => loadedMachine(notice, machineId))
+        ? machineIds
+            .filter(isOf(line.deviceCustomerSellitemId))
+            .map((machineId) => loadedMachine(notice, machineId))
         : [],
     })),
     driverTransportWorkOrderDeviceList: lines.map(({ deviceCustomerSellitemId }) => ({
       deviceCustomerSellitemId,
-      serviceOrderDevice: ofLine(deviceCustomerSellitemId).map((machineId) => {
+      serviceOrderDevice: loadable.filter(isOf(deviceCustomerSellitemId)).map((machineId) => {
         const { selfNo, qrcodeNo, factoryNo } = machines.get(machineId)
         return {
           customerSellItemId: deviceCustomerSellitemId,
