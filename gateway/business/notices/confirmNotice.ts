@@ -4,6 +4,7 @@ import { machines } from '../../records/machines'
 import { notices, type Notice } from '../../records/notices'
 import { orders, type Order } from '../../records/orders'
 import { now } from '../../time'
+import { transferOwed } from '../money/transferOwed'
 import { leasesOf } from './leases'
 import { isHandedOver } from './noticeRecord'
 import { returningOf } from '../machines/warehouseMoves'
@@ -51,4 +52,5 @@ export function confirmNotice(notice: Notice, held: Delivery[], confirmation: Co
       machines.update(machines.get(id), { status: 'leaveUnused', orderId: undefined })
     endWithLast(orders.get(notice.orderId))
   } else for (const id of notice.machineIds) machines.get(id).status = 'inService'
+  transferOwed(orders.get(notice.orderId))
 }

@@ -4,15 +4,18 @@ import type { ExcavatorLine, SettlementTerm } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { askAs } from '../../askAs'
 import { accountOf } from '../../records/accounts'
+import { beginDelivery, deliveriesOf } from '../../records/deliveries'
 import { funds } from '../../records/funds'
 import { machines, spuOf } from '../../records/machines'
 import { EXCAVATOR_MERCHANT } from '../../records/merchants'
-import { notices } from '../../records/notices'
+import { notices, type Notice } from '../../records/notices'
 import { orders, type Order } from '../../records/orders'
 import { projects } from '../../records/projects'
+import { transfers } from '../../records/transfers'
 import { startAnew } from '../../store'
 import { inDays, now } from '../../time'
 import { completeSigning } from './completeSigning'
+import { confirmNotice } from '../notices/confirmNotice'
 import { confirmationRows } from '../notices/confirmationPaper'
 import { ledgerOf } from '../money/reckoning'
 
@@ -101,9 +104,33 @@ async function enter(order: Order, days = 0, lines?: number[]) {
     })),
   })
   const notice = notices.all().find(({ id }) => id === noticeId)!
-  for (const id of notice.machineIds) machines.update(machines.get(id), { status: 'inService' })
-  return notices.update(notice, { stage: 'done' })
+  notices.update(notice, { stage: 'transport' })
+  for (const deviceInstanceId of notice.machineIds)
+    await ask(Apis.inspection.enter.finishCheck, { noticeTicketId: noticeId, deviceInstanceId })
+  return confirm(notice)
 }
+
+/** The customer signs that his machines came or left. */
+function confirm(notice: Notice) {
+  confirmNotice(notice, deliveriesOf(notice), { type: 1, files: [] })
+  expect(notice.stage).toBe('done')
+  return notice
+}
+
+/** They leave their site today. */
+function leave({ id: _, ...entry }: Notice) {
+  const exit = { ...entry, kind: 'EXIT_NOTICE', stage: 'transport', time: now(), freight: 0 } as const
+  const notice = notices.add({ ...exit, deliveryDates: {} })
+  beginDelivery(notice)
+  return confirm(notice)
+}
+
+/** What the customer has transferred for his order, and nobody has linked to it yet. */
+const transferredFor = ({ id }: Order) =>
+  transfers
+    .all()
+    .filter(({ postscript, isLinked }) => postscript.startsWith(`DD${id}`) && !isLinked)
+    .reduce((sum, { amount }) => sum + amount, 0)
 
 const chargesOf = (order: Order, kind: string) =>
   ledgerOf(order).charges.filter((charge) => charge.kind === kind)
@@ -172,21 +199,26 @@ test.each<[string, SettlementTerm, before: number, onEntry: number, later: numbe
   ['at the end', { settlementPaymentType: 'PAY_IN_END', signingDayPay: 300 }, 300, 300, 300],
   ['by bill', { settlementPaymentType: 'REPAY_ON_TIME' }, 0, 0, 0],
 ])(
-  'who pays %s is asked for it before the machines come, on their first day and on the 45th',
+  'who pays %s is asked for it before the machines come, on their first day and on the 45th, and transfers it',
   async (_, terms, ...sums) => {
     const due = async (order: Order) => Math.round((paidFor(order) + (await owedFor(order))) * 100) / 100
     const order = await agree({ terms })
     const asked = [await due(order)]
     await enter(order)
+    expect(transferredFor(order)).toBe(await owedFor(order))
     asked.push(await due(order))
     startAnew()
     const older = await agree({ terms, entry: -44 })
-    await enter(older, -44)
+    const entry = await enter(older, -44)
     expect([...asked, await due(older)]).toEqual(sums)
 
     // The order's own screen names the way that was agreed last.
     const { settlementInvoiceTerms } = (await ask(Apis.leagueOrder.detail, { orderId: older.id }))!
     expect(settlementInvoiceTerms!.settlementPaymentType).toBe(terms.settlementPaymentType ?? 'REPAY_ON_TIME')
+    const came = transferredFor(older)
+    leave(entry)
+    // What was to be held goes back with the machines.
+    expect(transferredFor(older)).toBe(Math.max(came, await owedFor(older)))
   },
 )
 

@@ -1,6 +1,7 @@
 import type { ExtraCostLine } from '@/services/apis/types'
 import { money } from '@/services/money'
-import { billDamage, damageOrder } from '../../business/repairs/damageOrders'
+import { transferOwed } from '../../business/money/transferOwed'
+import { billDamage, damageOrder, orderOfDamage } from '../../business/repairs/damageOrders'
 import { Refusal } from '../../refusal'
 import { damages } from '../../records/damages'
 import { dictionaryName } from '../../records/dictionaries'
@@ -27,7 +28,10 @@ const edit = (visit: Visit): Step[] => [
 ]
 
 function confirm(visit: Visit): Step[] {
-  billDamage(damageOf(visit))
+  const damage = damageOf(visit)
+  billDamage(damage)
+  const order = orderOfDamage(damage)
+  if (order) transferOwed(order)
   return [back]
 }
 
