@@ -24,7 +24,7 @@ import { projects } from '../records/projects'
 const prompts: Partial<Record<OrderStatus, string>> = {
   WAIT_START_SIGN: '请核对合同信息后发起签约',
   WAIT_SIGN: '已发送签约链接，等待客户签约',
-  APPROVE_NO_PASS: '审批未通过，请修改合同后重新提交',
+  APPROVE_NO_PASS: '审批未通过，请核对合同后重新发起签约',
 }
 
 /**
@@ -147,6 +147,7 @@ on(Apis.excavator.order.detail, (call) => {
   const order = call.record(orders, 'orderId', '订单不存在')
   const { id, contractId, status, customerId, projectId } = order
   const customer = personOf(order)
+  const { nature, name: lessee } = lesseeOf(order)
   const project = projects.get(projectId)
   return {
     id,
@@ -160,14 +161,12 @@ on(Apis.excavator.order.detail, (call) => {
     basic: {
       partyAName: merchants.get(order.merchantId).name,
       partyAContacts: accounts.find(order.salesId)?.name,
-      partyBName: lesseeOf(order).name,
+      partyBName: lessee,
       partyBContacts: customer.name,
       authorizers: authorizersOf(order),
     },
-    orderCustomerInfoVo: {
-      customerType: customer.enterpriseIds.length ? '企业客户' : '个人客户',
-      nature: customer.enterpriseIds.length ? 'ENTERPRISE' : 'PERSONAL',
-    },
+    // Who has a company may still rent as a person.
+    orderCustomerInfoVo: { customerType: nature === 'ENTERPRISE' ? '企业客户' : '个人客户', nature },
     construction: { projectName: project.name, projectAddr: project.place },
     detailButtons: linksOf(order),
     buttons: contractButtons(order),

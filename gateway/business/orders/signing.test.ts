@@ -11,6 +11,7 @@ import { startSession } from '../../sessions'
 import type { Key } from '../../store'
 import { inDays, today } from '../../time'
 import { lesseeOf } from './orderParties'
+import { signSubjectsOf } from './signSubjects'
 
 const manager = accountOf('13800000001')!
 const merchantId = manager.merchantId!
@@ -101,6 +102,42 @@ test.each(cases)('an order after %j', async (done, status, stage, page, buttons)
   expect([shown?.status, shown?.stageSigning?.stageSigningStatus]).toEqual([status, stage])
   expect(own.map((code) => code.replace('BUTTON_ORDER_', '')).join(' ')).toBe(buttons)
   expect(await atPage(signPage, { params: { id: order.id } })).toContain(page)
+})
+
+test.each([
+  ['a company', 'ENTERPRISE'],
+  ['a person who also has a company', 'PERSONAL'],
+])('%s rents an excavator, and signs anew when his papers were refused', async (_, nature) => {
+  const merchant = accountOf('13800000007')!
+  const own = askAs(merchant)
+  const { terms, ...offer } = opportunities.get(
+    orders.seenBy(merchant).find(({ status }) => status === 'WAIT_START_SIGN')!.opportunityId,
+  )
+  const customer = customers.seenBy(merchant).find(({ enterpriseIds }) => enterpriseIds.length)!
+  const subjects = signSubjectsOf(customer)
+  const [subject] = nature === 'PERSONAL' ? subjects.personalSubjectList! : subjects.enterpriseSubjectList!
+  const sign = { ...terms.sign, customerSignSubjectId: subject!.id }
+  const { id: opportunityId } = opportunities.add({ ...offer, id: undefined, terms: { ...terms, sign } })
+  const { merchantId, id: customerId } = { ...customer, merchantId: merchant.merchantId! }
+  const contractId = `22${nature}`
+  const order = orders.add({
+    ...{ ...example, id: undefined, contractId, opportunityId, merchantId, customerId },
+    ...{ projectId: offer.projectId!, lines: offer.demands, status: 'WAIT_START_SIGN', signed: {} },
+  })
+  const read = async () => (await own(Apis.excavator.order.detail, { orderId: order.id }))!
+  expect((await read()).orderCustomerInfoVo?.nature).toBe(nature)
+  for (const [action, status] of [
+    ['驳回', 'APPROVE_NO_PASS'],
+    ['同意', 'COMPLETED_SIGN'],
+  ] as const) {
+    expect((await read()).buttons).toContain('BUTTON_LAUNCH_SIGN')
+    const sent = { contractId, contractFiles: paper, signDate: today() }
+    await own(Apis.excavator.contract.offlineSign, sent)
+    const { processInstanceId } = (await own(Apis.excavator.contract.approvalProcess, { contractId }))!
+    const params = { token: JSON.stringify({ value: startSession(merchant) }), processInstanceId }
+    await atPage('/league/approval-process/detail', { params, values: {}, action })
+    expect(order.status).toBe(status)
+  }
 })
 
 test("a company's refused papers come back with the manager's word, and threaten no machine before", async () => {
