@@ -8,6 +8,8 @@ const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
   const task = new File(uri).createUploadTask(url, {
     httpMethod: 'PUT',
     uploadType: UploadType.BINARY_CONTENT,
+    // One for the background waits for a network without ever failing.
+    sessionType: 'foreground',
     headers,
     signal,
     onProgress: ({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes),

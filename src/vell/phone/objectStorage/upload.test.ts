@@ -20,20 +20,55 @@ function bucket(...statuses: number[]) {
   })
   return {
     send,
-    upload: (size = 9) =>
-      uploadWith(send, { uri: 'file:///a.pdf', type: 'application/pdf', credentials }, size),
+    upload: (size = 9, endPoint = credentials.endPoint) =>
+      uploadWith(
+        send,
+        { uri: 'file:///a.pdf', type: 'application/pdf', credentials: { ...credentials, endPoint } },
+        size,
+      ),
   }
 }
 
 it('signs the upload so that the bucket can check it with the same secret', async () => {
   const { send, upload } = bucket()
   await upload()
-  const { url, headers } = send.mock.calls[0]![0]
+  const { headers } = send.mock.calls[0]![0]
   const date = headers['x-oss-date']
   const text = `PUT\n\napplication/pdf\n${date}\nx-oss-date:${date}\nx-oss-security-token:token\n/staff/2026/合同.pdf`
   const signature = createHmac('sha1', 'secret').update(text).digest('base64')
-  expect(url).toBe('https://storage.example/staff/2026/%E5%90%88%E5%90%8C.pdf')
   expect(headers.Authorization).toBe(`OSS id:${signature}`)
+})
+
+it.each([
+  ['https://oss-cn-hangzhou.example/', 'https://staff.oss-cn-hangzhou.example'],
+  ['http://oss-cn-hangzhou.example', 'https://staff.oss-cn-hangzhou.example'],
+  ['oss-cn-hangzhou.example', 'https://staff.oss-cn-hangzhou.example'],
+  ['http://127.0.0.1:4310/dev/storage', 'http://127.0.0.1:4310/dev/storage/staff'],
+  ['http://localhost:4310/storage/', 'http://localhost:4310/storage/staff'],
+  ['http://[::1]/storage', 'http://[::1]/storage/staff'],
+])('to %s it sends below %s', async (endPoint, bucketAddress) => {
+  const { send, upload } = bucket()
+  await upload(9, endPoint)
+  expect(send.mock.calls[0]![0].url).toBe(`${bucketAddress}/2026/%E5%90%88%E5%90%8C.pdf`)
+})
+
+it('hears an answer that has waited while the phone slept', async () => {
+  jest.useFakeTimers()
+  const { send, upload } = bucket()
+  let answer = (_status: number) => {}
+  send.mockImplementation(({ signal }) => {
+    const status = new Promise<number>((resolve) => (answer = resolve))
+    return signal.aborted ? Promise.reject(new Error()) : status
+  })
+  const done = upload()
+  const isAborted = () => send.mock.calls[0]![0].signal.aborted
+  jest.setSystemTime(Date.now() + 3_600_000)
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect(isAborted()).toBe(false)
+  answer(200)
+  await done
+  expect(send).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
 })
 
 it.each([

@@ -1,32 +1,43 @@
 import { NO_CONNECTION } from '../noConnection'
+import { timeLimit } from '../timeLimit'
 import { StorageFailure } from './failure'
 import { signedHeaders } from './signature'
-import type { Send, Upload } from './types'
+import type { Credentials, Send, Upload } from './types'
 
 const retries = 3
 /** Milliseconds without any progress after which a try counts as failed. */
 const patience = 30_000
 
+/**
+ * The storage wants the bucket's name before that of its host. A host that has only a number, or is this machine, can
+ * have no such names: there the bucket begins the path.
+ */
+function addressOf({ endPoint, bucketName, objectKey }: Credentials) {
+  const host = endPoint.replace(/^https?:\/\//i, '').replace(/\/+$/, '')
+  const isBare = /^(localhost|[\d.]+|\[.+\])([:/]|$)/i.test(host)
+  const bucket = isBare ? `${endPoint.replace(/\/+$/, '')}/${bucketName}` : `https://${bucketName}.${host}`
+  return `${bucket}/${encodeURI(objectKey)}`
+}
+
 async function attempt({ uri, type, credentials, onProgress }: Upload, send: Send) {
-  const { endPoint, bucketName, objectKey } = credentials
   const abort = new AbortController()
-  let timer = setTimeout(() => abort.abort(), patience)
+  let stopClock = timeLimit(patience, () => abort.abort())
   try {
     return await send({
       uri,
-      url: encodeURI(`${endPoint.replace(/\/$/, '')}/${bucketName}/${objectKey}`),
+      url: addressOf(credentials),
       headers: signedHeaders(credentials, type ?? 'application/octet-stream'),
       signal: abort.signal,
       onProgress(sent, total) {
-        clearTimeout(timer)
-        timer = setTimeout(() => abort.abort(), patience)
+        stopClock()
+        stopClock = timeLimit(patience, () => abort.abort())
         if (total > 0) onProgress?.(Math.min(1, sent / total))
       },
     })
   } catch {
     return 0
   } finally {
-    clearTimeout(timer)
+    stopClock()
   }
 }
 

@@ -1,5 +1,6 @@
 import { NO_CONNECTION } from '@/phone/noConnection'
 import { watchPageExit } from '@/phone/pageExit'
+import { timeLimit } from '@/phone/timeLimit'
 import { RequestFailure, type HttpReply } from './failure'
 
 export type HttpRequest = {
@@ -48,7 +49,7 @@ export function watchExchanges(next: Watcher) {
 async function send({ url, timeout, responseType, ...init }: HttpRequest): Promise<HttpReply> {
   const pageStays = watchPageExit()
   const controller = new AbortController()
-  const timer = setTimeout(() => controller.abort(), timeout)
+  const stopClock = timeLimit(timeout, () => controller.abort())
   try {
     const response = await fetch(url, { ...init, signal: controller.signal })
     const headers: HttpReply['headers'] = {}
@@ -60,7 +61,7 @@ async function send({ url, timeout, responseType, ...init }: HttpRequest): Promi
     await pageStays() // a call that ends with its page has not failed
     throw failure
   } finally {
-    clearTimeout(timer)
+    stopClock()
   }
 }
 
