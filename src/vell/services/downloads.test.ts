@@ -83,6 +83,15 @@ test('the token goes to the own servers only', async () => {
   expect(mockDownloads.map(({ headers }) => headers)).toEqual([{ Authorization: 'bearer t' }, undefined])
 })
 
+test.each([
+  ['{"success":false,"code":500,"desc":"无权导出"}', '无权导出'],
+  ['{"success":true,"data":{}}', undefined],
+  ['PK\u0003\u0004 no text', undefined],
+])('a spreadsheet that begins with %s: %s', async (answer, words) => {
+  await DownloadExcelFile({ url: 'https://x.example/sheet', fileName: 'a.xlsx' })
+  expect(mockDownloads[0]?.refusalIn?.(answer)).toBe(words)
+})
+
 test('the splash picture is fetched without a word', async () => {
   expect(await DownloadFileSilense({ url: 'https://x.example/splash.png' })).toContain('file:')
   expect(toasts).toEqual([])

@@ -12,6 +12,7 @@ import { systemAlert } from '@/phone/systemAlert'
 import { isOwnAddress } from './ownAddresses'
 import { showFailure, Toast } from './overlays'
 import { checkPermission, PERMISSION } from './permission'
+import { recordIn } from './recordIn'
 import { getAuthorization } from './request/authorization'
 
 export type FileRequest = { url: string; fileName?: string | null }
@@ -59,10 +60,16 @@ async function offer(request: DownloadRequest, onDone?: OnDone) {
 export const DownloadFile = ({ url, fileName }: FileRequest, onDone?: OnDone) =>
   fetchAndOffer({ url: forKeeping(url), name: fileName ?? undefined }, onDone)
 
+/** A refusal comes with a success's status: what arrives is the envelope, not the file. */
+function refusalIn(answer: string) {
+  const { success, desc } = recordIn(answer)
+  return success === false ? String(desc ?? '') : undefined
+}
+
 /** For files behind the login. The token goes to the platform's own servers only. */
 export async function DownloadExcelFile({ url, fileName }: FileRequest, onDone?: OnDone) {
   const headers = isOwnAddress(url) ? { Authorization: await getAuthorization() } : undefined
-  await fetchAndOffer({ url, name: fileName ?? undefined, headers }, onDone)
+  await fetchAndOffer({ url, name: fileName ?? undefined, headers, refusalIn }, onDone)
 }
 
 /** Pictures, into the photo album. */

@@ -1,3 +1,4 @@
+import { dropOldFiles } from '@/phone/files'
 import { OVTracking } from '@/phone/nativeTracking'
 import { platform } from '@/phone/platform'
 import { wechat } from '@/phone/wechat'
@@ -23,6 +24,7 @@ const starts: [string, () => unknown][] = [
   ['wechat', () => wechat.register(WECHAT_QRLO_APP_ID, UNIVERSAL_LINK)],
   ['work-wechat', () => workWechat.register(WORK_WECHAT.scheme, WORK_WECHAT.corpId, WORK_WECHAT.agentId)],
   ['tracking', () => OVTracking.start()],
+  ['files', () => dropOldFiles()],
 ]
 
 /** Starts the outside SDKs once a process; one that fails keeps none of the others from starting. */

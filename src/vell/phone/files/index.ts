@@ -1,30 +1,60 @@
 import { Platform } from 'react-native'
 import { randomId } from '../randomId'
-import { fileType, safeFileName } from './names'
+import { fileType, safeFileName, strictAddress } from './names'
 import { reporter } from './progress'
+import { expectFile, toFailure } from './refusal'
 import type { DownloadedFile, DownloadRequest } from './types'
 
 export { fileType, jpegName, safeFileName, uniqueNames } from './names'
 export type * from './types'
 
+/** Holds each download in a folder of its own: two files may have the same name. */
+const downloads = 'downloads'
+
 /** Any answer but a success fails, and leaves no file behind. */
 export async function download(request: DownloadRequest): Promise<DownloadedFile> {
-  const { File, Paths } = await import('expo-file-system')
+  const { Directory, File, Paths } = await import('expo-file-system')
   // iOS empties its cache folder when space runs short.
-  const folder = Platform.OS === 'ios' ? Paths.document : Paths.cache
+  const home = Platform.OS === 'ios' || request.isKept ? Paths.document : Paths.cache
+  const folder = request.isKept ? home : new Directory(home, downloads, randomId())
   const name = safeFileName(request.name, request.url)
-  const target = new File(folder, name)
   const part = new File(folder, `${randomId()}.part`)
   const { report, end } = reporter(request)
   try {
-    const { headers, url } = request
-    await File.createDownloadTask(url, part, { headers, onProgress: report }).downloadAsync()
+    folder.create({ intermediates: true, idempotent: true })
+    await File.createDownloadTask(strictAddress(request.url), part, {
+      headers: request.headers,
+      onProgress: report,
+      // One for the background waits for a network without ever failing.
+      sessionType: 'foreground',
+    }).downloadAsync()
+    await expectFile(request, part)
+    const target = new File(strictAddress(`${folder.uri.replace(/\/?$/, '/')}${name}`))
     await part.move(target, { overwrite: true })
     end()
     return { uri: target.uri, name }
   } catch (error) {
     if (part.exists) part.delete()
-    throw new Error('下载失败，请稍后再试', { cause: error })
+    throw toFailure(error)
+  }
+}
+
+/** Where the system's pickers and the app leave their copies, within the cache. */
+const workplaces = [downloads, 'Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker']
+const day = 24 * 60 * 60 * 1000
+
+/** Takes away what was needed for a moment, more than a day ago: copies of photos and papers, old packages. */
+export async function dropOldFiles() {
+  const { Directory, File, Paths } = await import('expo-file-system')
+  const folders = workplaces.map((name) => new Directory(Paths.cache, name))
+  const left = [...folders, new Directory(Paths.document, downloads)].flatMap((folder) =>
+    folder.exists ? folder.list() : [],
+  )
+  // Stamped photos lie beside the folders, among which are those of the system.
+  const loose = Paths.cache.list().filter((entry) => entry instanceof File)
+  for (const entry of [...left, ...loose]) {
+    const { modificationTime } = entry.info()
+    if (modificationTime && modificationTime < Date.now() - day) entry.delete()
   }
 }
 

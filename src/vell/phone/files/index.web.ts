@@ -1,5 +1,6 @@
 import { fileType, safeFileName } from './names'
 import { reporter } from './progress'
+import { expectFile, toFailure } from './refusal'
 import type { DownloadedFile, DownloadRequest, Progress } from './types'
 
 export { fileType, jpegName, safeFileName, uniqueNames } from './names'
@@ -7,7 +8,8 @@ export type * from './types'
 
 const names = new Map<string, string>()
 
-async function load({ url, headers }: DownloadRequest, report: (progress: Progress) => void) {
+async function load(request: DownloadRequest, report: (progress: Progress) => void) {
+  const { url, headers } = request
   const reply = await fetch(url, { headers })
   if (!reply.ok) throw new Error(`HTTP ${reply.status}`)
   const totalBytes = Number(reply.headers.get('content-length') ?? 0)
@@ -18,6 +20,7 @@ async function load({ url, headers }: DownloadRequest, report: (progress: Progre
     bytesWritten += piece.value.length
     report({ bytesWritten, totalBytes })
   }
+  await expectFile(request, new Blob(parts))
   return parts
 }
 
@@ -27,7 +30,7 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
   const name = safeFileName(request.name, url)
   const { report, end } = reporter(request)
   const parts = await load(request, report).catch((cause: unknown) => {
-    throw new Error('下载失败，请稍后再试', { cause })
+    throw toFailure(cause)
   })
   end()
   // The page's memory ends with the page; the browser's own cache does not.
@@ -38,6 +41,9 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
   names.set(uri, name)
   return { uri, name }
 }
+
+/** A page's memory goes with the page. */
+export const dropOldFiles = async () => undefined
 
 /** Puts the file into the browser's downloads. */
 export async function saveToAlbum({ uri, name }: DownloadedFile) {

@@ -25,6 +25,10 @@ export function safeFileName(name: string | undefined, url: string) {
   return safe.slice(0, longest - extension.length) + extension
 }
 
+/** Android takes addresses letter by letter, and refuses those with blanks or brackets that others write themselves. */
+export const strictAddress = (address: string) =>
+  address.replace(/%(?![\da-f]{2})|[\s"<>[\\\]^`{|}]/gi, encodeURIComponent)
+
 /** What a picture is called once it has been written anew, whatever it was before. */
 export const jpegName = (name: string) => name.replace(/(\.\w+)?$/, '.jpg')
 

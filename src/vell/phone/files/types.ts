@@ -13,6 +13,8 @@ export interface DownloadRequest {
   onBegin?: () => void
   /** Every 500 ms, and once at the end. */
   onProgress?: (progress: Progress) => void
+  /** The server's words, where its answer is a refusal in place of the file. */
+  refusalIn?: (answer: string) => string | undefined
   /** The address must also work after a restart. */
   isKept?: boolean
 }

@@ -1,0 +1,95 @@
+import * as disk from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { fileURLToPath, pathToFileURL } from 'node:url'
+import { download, dropOldFiles } from '.'
+
+/** What the server sends for each address. */
+const mockServer = new Map<string, string>()
+const mockDisk = disk
+const mockPath = (uri: string) => fileURLToPath(uri)
+const mockFolder = disk.mkdtempSync(join(tmpdir(), 'phone-'))
+const mockRoot = pathToFileURL(mockFolder).href
+
+/** The phone's file system, with as little patience for odd addresses as Android's. */
+jest.mock('expo-file-system', () => {
+  class Entry {
+    uri: string
+    constructor(...parts: (string | { uri: string })[]) {
+      this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/')
+      if (/[\s[\]{}|^]/.test(this.uri)) throw new Error(`Illegal character in ${this.uri}`)
+    }
+    get path() {
+      return mockPath(this.uri)
+    }
+    get exists() {
+      return mockDisk.existsSync(this.path)
+    }
+    info = () => ({ modificationTime: mockDisk.statSync(this.path).mtimeMs })
+    delete = () => mockDisk.rmSync(this.path, { recursive: true })
+  }
+  class File extends Entry {
+    get size() {
+      return mockDisk.statSync(this.path).size
+    }
+    text = async () => mockDisk.readFileSync(this.path, 'utf8')
+    move = async (target: Entry) => mockDisk.renameSync(this.path, target.path)
+    static createDownloadTask = (url: string, target: Entry) => ({
+      async downloadAsync() {
+        const content = mockServer.get(url)
+        if (content === undefined) throw new Error(`Nothing at ${url}`)
+        mockDisk.writeFileSync(target.path, content)
+      },
+    })
+  }
+  class Directory extends Entry {
+    create = () => void mockDisk.mkdirSync(this.path, { recursive: true })
+    list = () =>
+      mockDisk.readdirSync(this.path, { withFileTypes: true }).map((entry) => {
+        const uri = `${this.uri}/${encodeURIComponent(entry.name)}`
+        return entry.isDirectory() ? new Directory(uri) : new File(uri)
+      })
+  }
+  const cache = new Directory(mockRoot)
+  return { File, Directory, Paths: { cache, document: new Directory(mockRoot, 'documents') } }
+})
+
+afterAll(() => disk.rmSync(mockFolder, { recursive: true }))
+
+const read = (uri: string) => disk.readFileSync(fileURLToPath(uri), 'utf8')
+
+test('two papers of one name lie side by side, whatever letters stand in name and address', async () => {
+  mockServer.set('https://a.example/%E5%8D%95%201?sign=%5B1%5D', 'first').set('https://a.example/2', 'second')
+  const name = '[正本] 合同.pdf'
+  const first = await download({ url: 'https://a.example/%E5%8D%95 1?sign=[1]', name })
+  const second = await download({ url: 'https://a.example/2', name })
+  expect([first.name, read(first.uri), read(second.uri)]).toEqual([name, 'first', 'second'])
+})
+
+test('a refusal is no file: its words are told, and nothing is left behind', async () => {
+  mockServer.set('https://a.example/sheet', 'refused')
+  const refused = download({ url: 'https://a.example/sheet', refusalIn: (answer) => `${answer}: 无权导出` })
+  await expect(refused).rejects.toThrow('refused: 无权导出')
+  await expect(download({ url: 'https://a.example/none' })).rejects.toThrow('下载失败，请稍后再试')
+  expect(
+    disk.readdirSync(mockFolder, { recursive: true }).filter((name) => String(name).endsWith('.part')),
+  ).toEqual([])
+})
+
+test('what was worked with more than a day ago goes, what the app and the system keep stays', async () => {
+  mockServer.set('https://a.example/splash.png', 'picture')
+  const kept = await download({ url: 'https://a.example/splash.png', isKept: true })
+  const place = (path: string, hours: number) => {
+    const file = join(mockFolder, path)
+    disk.mkdirSync(join(file, '..'), { recursive: true })
+    disk.writeFileSync(file, '')
+    const time = Date.now() / 1000 - hours * 3600
+    disk.utimesSync(file, time, time)
+    return file
+  }
+  const old = [place('ImagePicker/a.jpg', 25), place('stamped.jpg', 25)]
+  const others = [place('ImagePicker/b.jpg', 23), place('image_cache/c', 900), fileURLToPath(kept.uri)]
+  disk.utimesSync(fileURLToPath(kept.uri), 1, 1)
+  await dropOldFiles()
+  expect([...old, ...others].map(disk.existsSync)).toEqual([false, false, true, true, true])
+})

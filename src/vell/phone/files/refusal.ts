@@ -1,0 +1,22 @@
+import type { DownloadRequest } from './types'
+
+/** Bytes; a refusal is a line of text, and no larger file is read for one. */
+const longest = 10_000
+
+/** Fails when what has arrived is the server's refusal. */
+export async function expectFile(
+  { refusalIn }: DownloadRequest,
+  arrived: { size: number; text: () => Promise<string> },
+) {
+  const words = refusalIn && arrived.size < longest ? refusalIn(await arrived.text()) : undefined
+  if (words !== undefined) throw new Refusal(words)
+}
+
+export class Refusal extends Error {}
+
+const failure = '下载失败，请稍后再试'
+
+/** Only the server's own words are for the user. */
+export function toFailure(cause: unknown) {
+  return new Error((cause instanceof Refusal && cause.message) || failure, { cause })
+}
