@@ -22,7 +22,7 @@ export function useLoadingScan({ detail, isExit, setDetail }: Options) {
   const { back } = useNext()
   const guarded = useSingleFlight()
 
-  const fetchNewest = async () => (await fetchTransport({ transportWorkOrderId })).detail
+  const fetchNewest = () => fetchTransport({ transportWorkOrderId })
 
   async function loadMachine({ boundData }: ScanResult) {
     const { id, deviceNo, selfNo, qrcodeNo, factoryNo } = boundData ?? {}

@@ -6,6 +6,7 @@ import { Apis } from '@/services/apis'
 import type { FileRecord, HeldId, LoadedMachine, TransportWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { ownDraft } from '@/services/ownDraft'
+import { withAddresses } from '@/services/signedFile'
 import { loadedMachines, withSlots } from './loading'
 
 type Progress = { scanned: LoadedMachine[]; photos: FileRecord[] }
@@ -21,7 +22,7 @@ const keepProgress = (id: HeldId, change: (held?: Progress) => Progress | undefi
     return Object.keys(kept).length ? kept : undefined
   })
 
-/** The work order as the server has it, with what was scanned and photographed for it on this phone. */
+/** The work order as the server has it, with what was scanned for it on this phone. */
 export async function fetchTransport(query: { transportWorkOrderId: HeldId }) {
   const reply = await Apis.delivery.enter.detail(query)
   if (!Array.isArray(reply?.driverTransportWorkOrderDeviceList)) {
@@ -29,11 +30,18 @@ export async function fetchTransport(query: { transportWorkOrderId: HeldId }) {
   }
   // Read last: the driver may have scanned on meanwhile.
   const held = (await progress.read())?.[String(query.transportWorkOrderId)]
-  return { detail: withSlots(reply, listOf(held?.scanned)), photos: listOf(held?.photos) }
+  return withSlots(reply, listOf(held?.scanned))
+}
+
+/** The old addresses of the photos have expired when he goes on the next day. */
+async function openTransport(query: { transportWorkOrderId: HeldId }) {
+  const held = (await progress.read())?.[String(query.transportWorkOrderId)]
+  const photos = await withAddresses(held?.photos)
+  return { detail: await fetchTransport(query), photos }
 }
 
 export function useTransport(transportWorkOrderId: HeldId) {
-  const { data, setData, refresh, renew, phase } = useRequest(fetchTransport, {
+  const { data, setData, refresh, renew, phase } = useRequest(openTransport, {
     query: { transportWorkOrderId },
   })
   const [taken, setTaken] = useState<FileRecord[]>()

@@ -1,6 +1,7 @@
 import type { Id } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { isSameId } from '@/services/isSameId'
+import { withAddresses } from '@/services/signedFile'
 import { storage } from '@/services/storage'
 import { noAnswers } from './answers'
 import type { Answers } from './answers'
@@ -11,6 +12,8 @@ type Draft = Partial<Answers> & {
   /** The draft is shown to its writer only, since it tells of customers and money. */
   writerId?: Id | null
 }
+
+const photoFields = ['projectBulletinBoard', 'propagandaPoster', 'photos'] as const
 
 export const keepDraft = (answers: Answers, writerId?: Id | null) =>
   storage.setItem(KEY, { ...answers, writerId })
@@ -24,5 +27,6 @@ export async function readDraft({ userId }: { userId?: Id | null }): Promise<Ans
   if (!isRecord(draft)) return noAnswers
   const { writerId, ...kept } = draft
   if (writerId && !isSameId(writerId, userId)) return noAnswers
+  await Promise.all(photoFields.map(async (name) => (kept[name] &&= await withAddresses(kept[name]))))
   return { ...noAnswers, ...kept, visitObjectType: kept.visitObjectType ?? 'CUSTOMER' }
 }
