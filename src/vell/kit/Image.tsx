@@ -1,12 +1,14 @@
 import { Image as Picture } from 'expo-image'
 import type { ImageErrorEventData, ImageProps as PictureProps } from 'expo-image'
-import { memo, useState } from 'react'
+import { memo, useEffect, useState } from 'react'
 import type { Ref } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import { navigate } from '@/services/context'
+import { lastingAddress } from '@/services/signedFile'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
+import { queries } from './hooks/queries'
 import { addressOf, isPictureRecord } from './parts/picture'
 import type { PictureRecord, PictureSource } from './parts/picture'
 import { Text } from './Text'
@@ -64,8 +66,19 @@ function ImageView({
   const address = isAddress ? addressOf(source) : undefined
   // A list that is loaded anew brings new records: their pictures are tried again, now that the network may be back.
   const isFailed = failed !== undefined && failed === source
-  const own = address ? { uri: address } : isAddress ? undefined : source
+  // Each reply signs the addresses anew: the phone finds what it has loaded by what stays of them.
+  const own = address ? { uri: address, cacheKey: lastingAddress(address) } : isAddress ? undefined : source
   const shown = isFailed ? (defaultSource ?? defaultPicture) : own
+
+  useEffect(
+    function tryAgainWhenAnythingHasLoaded() {
+      if (!isFailed) return
+      return queries.getQueryCache().subscribe((event) => {
+        if (event.type === 'updated' && event.action.type === 'success') setFailed(undefined)
+      })
+    },
+    [isFailed],
+  )
 
   const open = async () => {
     if (!isAddress) return
