@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { eventEmitter } from '@/services/events'
+import { Button } from './Button'
 import { Input } from './Input'
 import { OverlayHost } from './overlays/OverlayHost'
 
@@ -127,6 +128,26 @@ describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => 
     await answer('宏图', '宏图建设')
     fireEvent(box(), 'blur', {})
     expect(onChange).toHaveBeenLastCalledWith({ value: '宏图机械', data: { name: '宏图机械' } })
+  })
+
+  test('a pressed button finds a whole name chosen, though on phones its field keeps the focus', async () => {
+    const sent = jest.fn()
+    const Form = () => {
+      const [person, setPerson] = useState<unknown>('萧霞')
+      return (
+        <>
+          <Screen onChange={jest.fn(({ data }) => data && setPerson(data))} />
+          <Button onPress={() => sent(person)}>提交</Button>
+        </>
+      )
+    }
+    render(<Form />)
+    fireEvent(box(), 'focus', {})
+    type('潘德胜')
+    await answer('潘德胜', '潘德胜')
+    press('提交')
+    await settle(50)
+    expect(sent.mock.calls).toEqual([[{ name: '潘德胜' }]])
   })
 
   test('what has just come is not chosen by a thumb on its way to the next field', async () => {

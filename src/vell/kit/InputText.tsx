@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
 import type { BlurEvent, FocusEvent, KeyboardTypeOptions, TextInputProps, TextStyle } from 'react-native'
@@ -11,6 +11,7 @@ import { useComposition } from './hooks/useComposition'
 import { IconCloseCircleFilled } from './icons/IconCloseCircleFilled'
 import './parts/aboveKeyboard'
 import { keepCaret } from './parts/caret'
+import { holdTyping } from './parts/typing'
 import { useTextHeight } from './parts/useTextHeight'
 import { Text } from './Text'
 import { View } from './View'
@@ -40,6 +41,11 @@ export type InputProps = Omit<TextInputProps, Replaced> & {
   onPress?: () => void
   onChange?: (change: InputChange) => void
   onBlur?: (event: { nativeEvent: { text: string } }) => void
+  /**
+   * The user is done with his text: he has left the field or pressed something else, which on phones leaves the focus
+   * in it. What a text brings about only then belongs here: `onBlur` would come too late for the button that sends it.
+   */
+  onDone?: () => void
   style?: StylePart
   inputStyle?: StylePart
   containerStyle?: StylePart
@@ -75,6 +81,7 @@ export function InputText({
   onChangeText,
   onFocus,
   onBlur,
+  onDone,
   style,
   inputStyle,
   containerStyle,
@@ -83,6 +90,7 @@ export function InputText({
   ...props
 }: InputProps) {
   const input = useRef<TextInput>(null)
+  const isTyped = useRef(false)
   const [ownText, setOwnText] = useState(textOf(defaultValue))
   const [isFocused, setIsFocused] = useState(false)
 
@@ -108,6 +116,7 @@ export function InputText({
       : keyboardType === 'decimal-pad'
         ? line.replace(/^\./, '0.')
         : line
+    isTyped.current = true
     if (value === undefined) setOwnText(newText)
     onChange?.({ value: newText, nativeEvent: { text: newText } })
     onChangeText?.(newText)
@@ -124,8 +133,17 @@ export function InputText({
     setIsFocused(true)
     onFocus?.(event)
   }
+  const finish = useEffectEvent(() => {
+    if (!onDone || !isTyped.current) return false
+    isTyped.current = false
+    onDone()
+    return true
+  })
+  useEffect(() => (isFocused ? holdTyping(() => finish()) : undefined), [isFocused])
   const blur = (event: BlurEvent) => {
     setIsFocused(false)
+    isTyped.current = false
+    onDone?.()
     onBlur?.({ ...event, nativeEvent: { text, ...event.nativeEvent } })
   }
 

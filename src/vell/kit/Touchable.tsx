@@ -61,7 +61,7 @@ export function Touchable({
   children,
   ...props
 }: TouchableProps) {
-  const press = usePressGuard(disabled ? onPressDisabled : onPress, throttleTime)
+  const press = usePressGuard(disabled ? onPressDisabled : onPress, throttleTime, keyboardPreserved)
   const isInert = Boolean(disabled) && !onPressDisabled
   // A disabled box still takes the touch: it must not fall through to a pressable card behind it.
   const platformProps = isBrowser

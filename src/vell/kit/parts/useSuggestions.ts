@@ -17,7 +17,7 @@ export type SuggestingInputProps = Omit<InputProps, 'value'> & {
   triggerLength?: number
   /** So many ms the user may go on typing before the suggestions show. */
   pause?: number
-  /** The entry that names a record by itself: a field left with the whole name of a single one has chosen it. */
+  /** The entry that names a record by itself: whoever writes the whole name of a single one has chosen it. */
   nameKey?: string
 }
 
@@ -38,6 +38,7 @@ export function useSuggestions(
     onChange,
     onFocus,
     onBlur,
+    onDone,
     ...props
   }: SuggestingInputProps,
   focusDelay: number,
@@ -109,12 +110,15 @@ export function useSuggestions(
     },
     onBlur: (event) => {
       setIsFocused(false)
+      onBlur?.(event)
+    },
+    onDone: () => {
       const named =
         nameKey && text
           ? offered.current.records.filter((record) => readText(record, nameKey) === text)
           : none
       if (isTyped.current && named.length === 1) take(named[0]!)
-      onBlur?.(event)
+      onDone?.()
     },
   }
   return { text, list, records, titleOf, choose, close, inputProps }

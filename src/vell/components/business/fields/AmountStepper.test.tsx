@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
+import { Button } from '@/kit/Button'
 import { AmountStepper } from './AmountStepper'
 
 const box = () => screen.getByLabelText('台量')
@@ -21,7 +22,12 @@ function open(settings: Settings, start = 12) {
       told.push(value)
       if ((value ?? 0) >= (settings.least ?? 0)) setCount(value ?? 0)
     }
-    return <AmountStepper aria-label="台量" {...settings} value={count} onChange={change} />
+    return (
+      <>
+        <AmountStepper aria-label="台量" {...settings} value={count} onChange={change} />
+        <Button>提交</Button>
+      </>
+    )
   }
   render(<Owner />)
   fireEvent(box(), 'focus', {})
@@ -47,11 +53,14 @@ test.each<[keys: string, Settings, typed: string, left: string]>([
   expect(shown()).toBe(left)
 })
 
-test('fewer than may stay are told when the box is left, or at once by the button', () => {
+test.each([
+  ['the box is left', () => fireEvent(box(), 'blur', {})],
+  ['something else is pressed', () => fireEvent.press(screen.getByText('提交'))],
+])('fewer than may stay are told when %s', (_, leave) => {
   const told = open({ least: 2 })
   press('<')
   expect(told).toEqual([])
-  fireEvent(box(), 'blur', {})
+  leave()
   expect(told).toEqual([1])
   expect(shown()).toBe('12')
 })

@@ -3,8 +3,8 @@ import { InputNumber } from '@/kit/InputNumber'
 import type { InputNumberProps } from '@/kit/InputNumber'
 import { numberOf } from '@/services/numberOf'
 
-type Props = Omit<InputNumberProps, 'onChange'> & {
-  /** The smallest amount. A smaller one is reported only when the box is left: who wants 10 types a 1 first. */
+type Props = Omit<InputNumberProps, 'onChange' | 'onDone'> & {
+  /** The smallest amount. A smaller one is reported only when the user is done with it: who wants 10 types a 1 first. */
   least?: number
   /** Null when emptied. */
   onChange: (change: { value: number | null }) => void
@@ -31,9 +31,16 @@ export function AmountStepper({ value, step = 1, least = 0, onChange, onFocus, o
       onBlur={(event) => {
         isFocused.current = false
         setTyped(undefined)
-        if (isTooFew(typed)) onChange({ value: numberOf(typed) })
         onBlur?.(event)
       }}
+      onDone={
+        isTooFew(typed)
+          ? () => {
+              setTyped(undefined)
+              onChange({ value: numberOf(typed) })
+            }
+          : undefined
+      }
       onChange={({ nativeEvent }) => {
         const text = nativeEvent?.text ?? ''
         const amount = numberOf(text)

@@ -32,7 +32,7 @@ export type FilterBarHandle<Key extends string = string> = {
 }
 
 export type FilterBarProps<Filters, Criteria> = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 'onFocus'> &
-  Pick<InputProps, 'placeholder' | 'onFocus' | 'onBlur' | 'autoFocus'> & {
+  Pick<InputProps, 'placeholder' | 'onFocus' | 'onBlur' | 'onDone' | 'autoFocus'> & {
     ref?: Ref<FilterBarHandle<Extract<keyof NoInfer<Filters>, string>>>
     /** By key; the choices are reported under the same keys. */
     configs?: (Filters & Known<Filters, FilterConfig>) | null
@@ -76,6 +76,7 @@ export function FilterBar<
   searchStyle,
   onFocus,
   onBlur,
+  onDone,
   autoFocus,
   alignLeft,
   style,
@@ -144,6 +145,7 @@ export function FilterBar<
           autoFocus={autoFocus}
           onFocus={onFocus}
           onBlur={onBlur}
+          onDone={onDone}
           style={css('mr-12', hasButtons ? 'ml-0' : 'ml-12', searchStyle)}
           onChange={({ value }) => {
             setText(value)

@@ -49,7 +49,7 @@ export function EnterExitListFilterBar({ data, selectedTap, searchTap, isEnterLi
           setIsOpen(false)
           setText(value)
         }}
-        onBlur={() => searchTap?.(text)}
+        onDone={() => searchTap?.(text)}
       />
       <FilterDrop isOpen={isOpen} anchorRef={bar} onHide={() => setIsOpen(false)}>
         <EnterExitListFilterView

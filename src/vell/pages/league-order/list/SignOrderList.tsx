@@ -48,7 +48,7 @@ export function SignOrderList({ customerId, readOnly }: Props) {
         placeholder="可输入工程名、承租方、出租方进行搜索"
         onChange={keep}
         onHide={commit}
-        onBlur={commit}
+        onDone={commit}
       />
       <List
         query={{

@@ -83,7 +83,7 @@ export function EnterNoticeList({ route, params }: Props) {
         placeholder="可输入工程名、自编号、出厂编号"
         onChange={keep}
         onHide={commit}
-        onBlur={commit}
+        onDone={commit}
       />
       {data === undefined ? (
         <EmptyStatus phase={phase} shape="cards" retry={refresh} />
