@@ -31,7 +31,6 @@ const fields: FieldDescriptor<DeliveryParty>[] = [
   {
     ...suggesting,
     name: 'logisticsName',
-    nameKey: 'logisticsName',
     label: '配送方',
     maxLength: 50,
     request: askParties,
