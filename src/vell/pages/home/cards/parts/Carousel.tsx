@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react'
+import { useState } from 'react'
 import type { ReactElement } from 'react'
 import { Animated, type LayoutChangeEvent } from 'react-native'
 import { css, unit } from '@/kit/css'
@@ -25,7 +25,7 @@ type Props = {
 
 /** Pages that take turns in one place, round and round. */
 export function Carousel({ pages, height, vertical = false, style }: Props) {
-  const [current, setCurrent] = useState(0)
+  const [{ current, turns }, setShown] = useState({ current: 0, turns: 0 })
   const [width, setWidth] = useState(0)
   const [turned] = useState(() => new Animated.Value(0))
   const isInSight = useIsInSight()
@@ -33,15 +33,16 @@ export function Carousel({ pages, height, vertical = false, style }: Props) {
   const shown = current < count ? current : 0
   const length = vertical ? unit(height) : width
 
-  // The offset goes back to 0 only once the new page counts as shown: earlier the old page would jump back.
-  useLayoutEffect(() => turned.setValue(0), [shown, turned])
+  // The turns add up. Going back to 0 after each would move the pages on the phone alone: React, which tells whether a
+  // finger is still on what it pressed, would go on taking them for turned away.
   const turn = (steps: 1 | -1 | 0) => {
-    const finish = () => setCurrent((shown + steps + count) % count)
+    const toValue = turns + steps
+    const finish = () => setShown({ current: (shown + steps + count) % count, turns: toValue })
     if (wantsLessMotion()) {
-      if (!steps) turned.setValue(0)
+      turned.setValue(toValue)
       return finish()
     }
-    Animated.timing(turned, { toValue: steps, duration: TURN, useNativeDriver: true }).start(
+    Animated.timing(turned, { toValue, duration: TURN, useNativeDriver: true }).start(
       ({ finished }) => finished && steps && finish(),
     )
   }
@@ -49,7 +50,7 @@ export function Carousel({ pages, height, vertical = false, style }: Props) {
 
   const panHandlers = useDrag({
     starts: ({ dx, dy }) => !vertical && count > 1 && Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
-    onMove: ({ dx }) => turned.setValue(width ? Math.max(-1, Math.min(1, -dx / width)) : 0),
+    onMove: ({ dx }) => turned.setValue(turns + (width ? Math.max(-1, Math.min(1, -dx / width)) : 0)),
     onEnd: (gesture) => {
       const part = width && gesture ? -gesture.dx / width : 0
       turn(part > 0.2 ? 1 : part < -0.2 ? -1 : 0)
@@ -67,7 +68,7 @@ export function Carousel({ pages, height, vertical = false, style }: Props) {
         const isShown = index === shown
         const places = placesOf((index - shown + count) % count, count)
         const shift = turned.interpolate({
-          inputRange: places.map(({ at }) => at),
+          inputRange: places.map(({ at }) => turns + at),
           outputRange: places.map(({ place }) => place * length),
         })
         return (
