@@ -95,6 +95,7 @@ export function Wheel({ label, choices, value, textOf, onChange, room = columnWi
       onResponderGrant={grab}
       onResponderMove={follow}
       onResponderRelease={release}
+      onResponderTerminate={() => turnTo(heading.current)}
       accessible
       tabIndex={0}
       role="slider"
