@@ -101,9 +101,12 @@ export function PickerDevice({ ref, projectId, simple = false, ...props }: Props
         <View key={line.spuId ?? index}>
           <DemandRow line={line} simple={simple} disabled={disabled} onPress={() => edit(line)} />
           {complaints[index] ? (
-            <Text role="alert" style="text-12 text-danger mb-8">
-              {complaints[index]}
-            </Text>
+            // It may ask for a tap.
+            <Touchable disabled={disabled} style="pb-8" onPress={() => edit(line)}>
+              <Text role="alert" style="text-12 text-danger">
+                {complaints[index]}
+              </Text>
+            </Touchable>
           ) : null}
           <StockWarning line={line} />
           <Separator />
