@@ -29,6 +29,7 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
     data: history,
     phase,
     refresh,
+    setData: setHistory,
   } = useRequest(Apis.leagueOrder.authorizerList, {
     query: { id: customerId },
     refreshOnWindowFocus: true,
@@ -51,11 +52,15 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
     if (kind === 'standard' && data.signatoryFlag)
       return navigation.navigate('/customer/form', { id: data.customerId })
     const heed = (saved: Authorizer | null) => {
+      const renew = (people: readonly Authorizer[]) =>
+        people.flatMap((person) => {
+          if (!isAmong([data], person)) return person
+          return saved ? { ...person, ...saved } : []
+        })
+      // The user may confirm before the list is loaded anew.
+      if (history) setHistory(renew(listOf(history)))
       if (!isAmong(held, data)) return
-      const renewed = held.flatMap((person) => {
-        if (!isAmong([data], person)) return person
-        return saved ? { ...person, ...saved } : []
-      })
+      const renewed = renew(held)
       setHeld(renewed)
       // The opener hears of the change at once: the user may leave this list without confirming.
       if (typeof callback === 'function') callback(renewed)

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -8,8 +8,10 @@ import { constants } from '@/services/constants'
 
 const { businessGroup, businessType } = constants.common
 
-/** The order that was in sight last. Several may be open, and the list of people answers only this one. */
-let lastSeen: object | undefined
+/** The open orders, that which was in sight last at the end: the list of people answers only this one. */
+let seen: object[] = []
+
+const forget = (order: object) => void (seen = seen.filter((other) => other !== order))
 
 /**
  * Takes over who was chosen to act for the customer, and saves it with the order. `retry` exists while the server has
@@ -21,7 +23,11 @@ export function usePickedPeople(
 ) {
   const [self] = useState({})
   const [people, setPeople] = useState<Authorizer[]>()
-  useFocus(() => void (lastSeen = self))
+  useFocus(() => {
+    forget(self)
+    seen.push(self)
+  })
+  useEffect(() => () => forget(self), [self])
   const [saved, setSaved] = useState<Authorizer[]>()
   const send = async (authorizers: Authorizer[]) => {
     await Apis.excavator.order.editOrder({
@@ -35,7 +41,7 @@ export function usePickedPeople(
   }
   const { submit, isSending } = useSubmit(send, { renew, onDone: setSaved })
   useEvent('change:order-authorizers', ({ checkedList }) => {
-    if (lastSeen !== self) return
+    if (seen.at(-1) !== self) return
     setPeople(checkedList)
     void submit(checkedList)
   })
