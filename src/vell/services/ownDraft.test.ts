@@ -10,7 +10,7 @@ const login = (id: string, merchantId: string) =>
 
 beforeEach(() => login('3006', '1006'))
 
-test('a draft is there for its writer alone, and gives way to the next one', async () => {
+test('a draft is there for its writer alone, and gives way only to one of the next', async () => {
   const draft = ownDraft<Plan>('PLAN')
   await draft.change(() => ({ first: 1 }))
   for (const [id, merchantId, found] of [
@@ -20,7 +20,11 @@ test('a draft is there for its writer alone, and gives way to the next one', asy
   ] as const) {
     login(id, merchantId)
     expect(await draft.read()).toEqual(found)
+    await draft.change((held) => held)
   }
+  login('3006', '1006')
+  expect(await draft.read()).toEqual({ first: 1 })
+  login('3006', '1001')
   await draft.change((held) => ({ ...held, second: 2 }))
   expect(await storage.getItem('PLAN')).toEqual({ second: 2 })
 })

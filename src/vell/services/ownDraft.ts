@@ -34,9 +34,10 @@ export function ownDraft<Value>(key: string) {
     /** Lays a change over what is kept; `undefined` removes it. */
     change: (update: (held: Value | undefined) => Value | undefined) =>
       inTurn(async (writer) => {
-        const value = update(await readFor(writer))
-        if (value === undefined) await removeText(key)
-        else await setText(key, JSON.stringify({ value, writer }))
+        const held = await readFor(writer)
+        const value = update(held)
+        if (value !== undefined) await setText(key, JSON.stringify({ value, writer }))
+        else if (held !== undefined) await removeText(key)
       }).catch(() => undefined), // a full phone keeps nobody from going on
   }
 }
