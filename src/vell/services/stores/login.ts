@@ -144,6 +144,7 @@ export async function endLogin() {
   const { navigation } = await context()
   nextSession()
   clearTimeout(aliasTimer)
+  jpushUtil.setBadge(0)
   // Whatever fails here, the user gets out.
   await Promise.allSettled([removeToken(), forgetUser(), forgetDevice(store.state.userInfo)])
   store.setState({

@@ -7,6 +7,7 @@ import { nextSession } from '../session'
 import { storage } from '../storage'
 import { store } from '../store'
 import { locationStore } from './locationStore'
+import { endLogin } from './login'
 import { merchantStore } from './merchantStore'
 import { messageStore } from './messageStore'
 import { timeLockStore } from './timeLockStore'
@@ -111,6 +112,14 @@ test('a slow count that a newer one has overtaken is told nowhere', async () => 
   calls[0]?.reply(3)
   await looks[0]
   expect(store.state.unreadCount).toBe(2)
+})
+
+test('nobody finds the number of the last user on the icon', async () => {
+  const setBadge = jest.fn()
+  setProgram('push', { setBadge })
+  provideNavigation({ getState: () => undefined, reset: jest.fn() } as unknown as AppNavigation)
+  await endLogin()
+  expect(setBadge).toHaveBeenCalledWith(0)
 })
 
 test('a message opens its screen and is marked as read once', async () => {
