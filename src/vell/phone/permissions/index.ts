@@ -12,6 +12,12 @@ interface SystemAnswer {
 const toAnswer = ({ granted, canAskAgain }: SystemAnswer): Answer =>
   granted ? 'granted' : canAskAgain ? 'denied' : 'never_ask_again'
 
+/** Also before Android 13, which has no permission for them, the user may have switched them off. */
+async function notifications(isAsking: boolean) {
+  const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-notifications')
+  return toAnswer(await (isAsking ? requestPermissionsAsync() : getPermissionsAsync()))
+}
+
 /** iOS keeps a question for each facility with the module that uses it; the rest needs none there. */
 async function onIOS(permission: Permission, isAsking: boolean): Promise<Answer> {
   switch (permission) {
@@ -24,11 +30,12 @@ async function onIOS(permission: Permission, isAsking: boolean): Promise<Answer>
     case names.ACCESS_FINE_LOCATION:
     case names.ACCESS_COARSE_LOCATION: {
       const Location = await import('expo-location')
-      return toAnswer(
-        await (isAsking
-          ? Location.requestForegroundPermissionsAsync()
-          : Location.getForegroundPermissionsAsync()),
-      )
+      const answer = await (isAsking
+        ? Location.requestForegroundPermissionsAsync()
+        : Location.getForegroundPermissionsAsync())
+      // With "精确位置" switched off the phone tells a place some kilometres wide.
+      const isRough = answer.granted && answer.ios?.accuracy === 'reduced'
+      return isRough && permission === names.ACCESS_FINE_LOCATION ? 'never_ask_again' : toAnswer(answer)
     }
     case names.ACCESS_BACKGROUND_LOCATION: {
       const Location = await import('expo-location')
@@ -38,14 +45,8 @@ async function onIOS(permission: Permission, isAsking: boolean): Promise<Answer>
           : Location.getBackgroundPermissionsAsync()),
       )
     }
-    case names.NOTIFICATION: {
-      const Notifications = await import('expo-notifications')
-      return toAnswer(
-        await (isAsking
-          ? Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } })
-          : Notifications.getPermissionsAsync()),
-      )
-    }
+    case names.NOTIFICATION:
+      return notifications(isAsking)
     default:
       return 'granted'
   }
@@ -56,19 +57,20 @@ function isImplied(permission: Permission) {
   const version = Number(Platform.Version)
   return (
     (permission === names.WRITE_EXTERNAL_STORAGE && version >= 30) ||
-    (permission === names.ACCESS_BACKGROUND_LOCATION && version < 29) ||
-    (permission === names.NOTIFICATION && version < 33)
+    (permission === names.ACCESS_BACKGROUND_LOCATION && version < 29)
   )
 }
 
 /** Asks nothing and shows nothing. */
 export async function checkPermission(permission: Permission): Promise<Answer> {
   if (Platform.OS === 'ios') return onIOS(permission, false)
+  if (permission === names.NOTIFICATION) return notifications(false)
   return isImplied(permission) || (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied'
 }
 
 export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<Answer> {
   if (Platform.OS === 'ios') return onIOS(permission, true)
+  if (permission === names.NOTIFICATION) return notifications(true)
   return isImplied(permission) ? 'granted' : PermissionsAndroid.request(permission, rationale)
 }
 
