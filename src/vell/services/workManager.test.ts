@@ -24,15 +24,19 @@ jest.mock('@/phone/backgroundTimer', () => ({
   },
 }))
 let mockIsAllowed = true
+let mockAllows = true
 jest.mock('./geolocation', () => ({
   geolocation: {
     isReady: () => true,
     canLocate: async () => mockIsAllowed,
-    current: async () => void mockSteps.push('ask'),
+    current: async () => {
+      mockSteps.push('ask')
+      mockIsAllowed = mockAllows
+    },
   },
 }))
 
-const server = { transports: 1, isOnline: true, reports: [] as number[][] }
+const server = { transports: 1, isOnline: true, reports: [] as number[][], arrival: Promise.resolve() }
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5))
 const key = 'DRIVER_TRACE_7'
 
@@ -45,13 +49,14 @@ async function tick(...times: number[]) {
 const driver = { userInfo: { id: 7, identity: 'LOGISTICS_PROVIDER' as const } }
 
 beforeEach(() => {
-  Object.assign(server, { transports: 1, isOnline: true, reports: [] })
+  Object.assign(server, { transports: 1, isOnline: true, reports: [], arrival: Promise.resolve() })
   store.setState({ ...driver, authorityList: [{ permissionCode: 'LBS_COMMON' }] })
   sendThrough(async (url, _method, _options, data) => {
     if (!server.isOnline) throw new Error('网络拥堵，请检查网络连接')
     if (url === Apis.transport.statistics.url) return { processingTransportWorkOrderCount: server.transports }
     const { locationInfos } = data as { locationInfos: { locateTime: number }[] }
     server.reports.push(locationInfos.map(({ locateTime }) => locateTime))
+    await server.arrival
   })
 })
 
@@ -66,8 +71,12 @@ test('a driver is followed while a transport runs, in one loop', async () => {
   expect(mockTimers.size).toBe(0)
 })
 
-test('who is asked for his position is followed as soon as he has answered', async () => {
+test.each([
+  [true, ['ask', 'start']],
+  [false, ['ask']],
+])('who is asked for his position is followed as soon as he allows it (%s)', async (allows, steps) => {
   mockIsAllowed = false
+  mockAllows = allows
   server.transports = 0
   await workManager.loopReportIfNeeded()
   mockSteps.length = 0
@@ -75,7 +84,7 @@ test('who is asked for his position is followed as soon as he has answered', asy
   await workManager.loopReportIfNeeded()
   await settle()
   mockIsAllowed = true
-  expect(mockSteps).toEqual(['ask', 'start'])
+  expect(mockSteps).toEqual(steps)
 })
 
 test.each([
@@ -85,6 +94,32 @@ test.each([
   store.setState(state)
   await workManager.loopReportIfNeeded()
   expect(mockTimers.size).toBe(0)
+})
+
+test('a driver who logs out while the server is asked about his work is not followed', async () => {
+  server.transports = 0
+  await workManager.loopReportIfNeeded()
+  server.transports = 1
+  const asked = workManager.loopReportIfNeeded()
+  store.setState({ userInfo: {} })
+  await asked
+  expect(mockTimers.size).toBe(0)
+})
+
+test('one report is on its way at a time, and its points are kept until it has arrived', async () => {
+  await workManager.loopReportIfNeeded()
+  await settle()
+  let arrive = () => {}
+  server.arrival = new Promise<void>((resolve) => (arrive = resolve))
+  await tick(1)
+  await tick(2)
+  expect(server.reports).toEqual([[1]])
+  expect(await storage.getItem(key)).toMatchObject([{ locateTime: 1 }])
+  arrive()
+  await settle()
+  expect(await storage.getItem(key)).toBeUndefined()
+  await tick()
+  expect(server.reports).toEqual([[1], [2]])
 })
 
 test('points from a stretch without a network go with a later report, also after a restart', async () => {

@@ -40,49 +40,56 @@ async function isNeeded() {
 /** Follows one driver until the returned function is called. */
 function follow(userId: Id | null | undefined) {
   const key = `DRIVER_TRACE_${userId}`
-  let fresh: TracePoint[] = []
-  let unsent: TracePoint[] = []
+  let points: TracePoint[] = []
   let isFollowed = true
+  /** One report at a time: where there is no network, each may take minutes to fail. */
+  let isBusy = true
 
-  const start = () => startPositions().catch(() => undefined) // the next report tries again
+  /** A driver who allows a rough place only is shown nowhere: it may lie miles from the road. */
+  async function start() {
+    if ((await geolocation.canLocate()) && isFollowed) await startPositions()
+  }
 
   async function begin() {
     if (!geolocation.isReady()) geolocation.init().catch(() => undefined)
     if (!(await geolocation.canLocate())) await geolocation.current().catch(() => undefined)
     // Without delay: once the map app that leads the driver is in front, the system lets no positions begin.
-    if (isFollowed) await start()
+    await start()
   }
 
-  function keep(points: TracePoint[]) {
-    unsent = [...unsent, ...points].slice(-CAPACITY)
-    if (unsent.length) storage.setItem(key, unsent)
-    else storage.removeItem(key).catch(() => undefined)
+  async function readKept() {
+    const kept = await storage.getItem<TracePoint[]>(key)
+    if (Array.isArray(kept)) points.unshift(...kept)
   }
 
   async function report() {
     if (store.state.userInfo.id !== userId) return end()
-    if (!arePositionsOn()) void start()
-    const points = [...unsent, ...fresh]
-    unsent = []
-    fresh = []
-    if (!points.length) return
+    if (!arePositionsOn()) start().catch(() => undefined) // the next report tries again
+    if (isBusy || !points.length) return
+    isBusy = true
+    points = points.slice(-CAPACITY)
+    const sent = [...points]
+    storage.setItem(key, sent) // the system may end the app at any time
     try {
-      if (!(await isNeeded())) return
-      await Apis.common.lbs.report({ locationInfos: points, terminalId: userId, terminalType: 'PEOPLE' })
-      keep([])
+      if (await isNeeded()) {
+        await Apis.common.lbs.report({ locationInfos: sent, terminalId: userId, terminalType: 'PEOPLE' })
+      }
+      points = points.slice(sent.length)
+      await storage.removeItem(key)
     } catch {
-      keep(points)
+      // They go with the next report.
+    } finally {
+      isBusy = false
     }
   }
 
   const stopListening = onPosition((position) => {
     if (position.timestamp && validLatLng(position.latitude, position.longitude))
-      fresh.push(toPoint(position))
+      points.push(toPoint(position))
   })
-  storage
-    .getItem<TracePoint[]>(key)
-    .then((kept) => Array.isArray(kept) && unsent.unshift(...kept))
+  readKept()
     .catch(() => undefined)
+    .finally(() => (isBusy = false))
   begin().catch(() => undefined)
   const stopTimer = repeatInBackground(PERIOD, () => void report())
 
@@ -104,8 +111,9 @@ function end() {
 export const workManager = {
   /** Starts or ends the report as the driver's work asks; fails, and changes nothing, when that is unknown. */
   async loopReportIfNeeded() {
-    const isWanted = await isNeeded()
     const userId = store.state.userInfo.id
+    const isWanted = await isNeeded()
+    if (store.state.userInfo.id !== userId) return // logged out meanwhile
     if (!isWanted || followed?.userId !== userId) end()
     if (isWanted) followed ??= { userId, stop: follow(userId) }
   },

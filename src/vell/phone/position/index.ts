@@ -6,7 +6,10 @@ import type { Position, Reading } from './types'
 export { onPosition } from './listeners'
 export type { Point, Position } from './types'
 
-const patience = 15_000
+/** Milliseconds after which an older position will do: screens that need one wait 10 s at most. */
+const patience = 8000
+/** Where there is no older one, satellites may take this much longer. */
+const extension = 7000
 
 /**
  * On Android expo-location asks Play services, which most phones sold in China lack: there the system itself tells the
@@ -18,6 +21,14 @@ async function loadSystem() {
   return (await hasGms()) ? undefined : import('./system')
 }
 
+const within = (time: number, reading: Promise<Reading | null>) => {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<null>((resolve) => {
+    timer = setTimeout(resolve, time, null)
+  })
+  return Promise.race([reading, late]).finally(() => clearTimeout(timer))
+}
+
 /** One fresh reading; when none comes, as inside of a hall, the phone's last one of the past minutes. */
 export async function getPosition(): Promise<Position> {
   const [Location, system, { toPosition }] = await Promise.all([
@@ -26,14 +37,12 @@ export async function getPosition(): Promise<Position> {
     import('./coordinates'),
   ])
   const source = system ?? Location
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const late = new Promise<null>((resolve) => {
-    timer = setTimeout(resolve, patience, null)
-  })
   const none = () => null
   const fresh = source.getCurrentPositionAsync({ accuracy: Location.Accuracy.High }).catch(none)
-  const inTime = await Promise.race([fresh, late]).finally(() => clearTimeout(timer))
-  const reading = inTime ?? (await source.getLastKnownPositionAsync({ maxAge: 300_000 }).catch(none))
+  const reading =
+    (await within(patience, fresh)) ??
+    (await source.getLastKnownPositionAsync({ maxAge: 300_000 }).catch(none)) ??
+    (await within(extension, fresh))
   if (reading) return toPosition(reading)
   throw new Error((await isLocationOn()) ? '暂时无法获取位置，请稍后再试' : '手机的定位服务未开启')
 }
@@ -77,7 +86,8 @@ export async function startPositions() {
     if (!(await Location.hasServicesEnabledAsync())) throw new Error('手机的定位服务未开启')
     let last = 0
     const hear = (reading: Reading) => {
-      if (reading.timestamp - last < closest) return
+      // Satellites have a time of their own: on a phone whose clock is ahead they seem older than the network's.
+      if (Math.abs(reading.timestamp - last) < closest) return
       last = reading.timestamp
       report(toPosition(reading))
     }
@@ -85,6 +95,7 @@ export async function startPositions() {
     await Location.startLocationUpdatesAsync(task, {
       accuracy: Location.Accuracy.High,
       timeInterval: 5000,
+      distanceInterval: 0, // a lorry that stands is followed too
       // iOS would take a long stop for the end of the drive.
       pausesUpdatesAutomatically: false,
       activityType: Location.ActivityType.AutomotiveNavigation,
@@ -92,7 +103,6 @@ export async function startPositions() {
       foregroundService: {
         notificationTitle: '运输定位中',
         notificationBody: '正在记录运输位置',
-        killServiceOnDestroy: true,
       },
     })
     // Without Play services the notice keeps the app awake, but the task brings nothing: the system's own watch does.

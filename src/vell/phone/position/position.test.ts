@@ -31,7 +31,8 @@ test('ends what an earlier run of the app has left on, and follows a driver at t
   const stopListening = onPosition(({ timestamp }) => heard.push(timestamp))
   await startPositions()
   await bring(10_000, 11_000, 12_000, 15_000)
-  expect(heard).toEqual([10_000, 15_000])
+  await bring(3000) // by satellite, on a phone whose clock is ahead
+  expect(heard).toEqual([10_000, 15_000, 3000])
   expect(mockStop).toHaveBeenCalledTimes(1)
 
   await stopPositions()

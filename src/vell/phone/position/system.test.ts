@@ -63,7 +63,7 @@ test.each([
   ['satellites that are quick', { fine: [3000, 41], rough: [100, 42] }, 3000, 41],
   ['the network when satellites take long', { fine: [9000, 41], rough: [100, 42] }, 5000, 42],
   ['satellites where no network knows the place', { fine: [9000, 41] }, 9000, 41],
-  ['the last one where nothing is heard', { last: [0, 43] }, 15_000, 43],
+  ['the last one where nothing is heard, while a clock-in still waits', { last: [0, 43] }, 8000, 43],
 ] as const)('without Play services, the position comes from %s', async (_, answers, wait, latitude) => {
   mockAnswers = { ...mockAnswers, ...(answers as object) }
   let heard: number | undefined
