@@ -36,6 +36,17 @@ describe('the text input', () => {
     screen.getByText('0/250')
   })
 
+  test.each([
+    ['decimal-pad', ' 1200 ', '1200'],
+    ['number-pad', '6222 0212\n0000', '622202120000'],
+    ['default', ' 12 00\n', ' 12 00'],
+  ] as const)('by the keyboard "%s" takes %j as %j', (keyboardType, pasted, taken) => {
+    const onChange = jest.fn()
+    render(<Input aria-label="名称" keyboardType={keyboardType} onChange={onChange} />)
+    type(pasted)
+    expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ value: taken }))
+  })
+
   test('offers to clear the text while it is written in', () => {
     const input = createRef<TextInput>()
     render(<Input ref={input} aria-label="名称" defaultValue="张三" />)

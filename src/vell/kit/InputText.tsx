@@ -54,7 +54,7 @@ export type InputProps = Omit<TextInputProps, Replaced> & {
 }
 
 /** With these keyboards the focus selects the whole text: amounts are typed anew, phone numbers are corrected. */
-const amountKeyboards: readonly (KeyboardTypeOptions | undefined)[] = ['decimal-pad', 'number-pad', 'numeric']
+const numberKeyboards: readonly (KeyboardTypeOptions | undefined)[] = ['decimal-pad', 'number-pad', 'numeric']
 
 const noop = () => undefined
 
@@ -100,6 +100,7 @@ export function InputText({
   // Digits and passwords never wrap.
   const isWrapping = multiline !== false && !keyboardType && !secureTextEntry
   const isNote = isWrapping && multiline === true
+  const isNumber = numberKeyboards.includes(keyboardType)
   const typedInOne = keyboardType === 'phone-pad' ? typedTel : ungrouped ? typedNumber : undefined
   const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isWrapping && 'line-height-24')
   const ownStyle = css(style, inputStyle)
@@ -110,7 +111,8 @@ export function InputText({
 
   const change = (typed: string) => {
     if (isLocked) return
-    const line = isNote ? typed : typed.replace(/[\r\n]+/g, '')
+    // Numbers are pasted with blanks, which no rule and no server takes.
+    const line = isNote ? typed : typed.replace(isNumber ? /\s+/g : /[\r\n]+/g, '')
     const newText = typedInOne
       ? typedInOne(text, line, maxLength || Infinity)
       : keyboardType === 'decimal-pad'
@@ -157,7 +159,7 @@ export function InputText({
         <TextInput
           returnKeyType={isNote ? undefined : 'done'}
           onSubmitEditing={isNote ? undefined : noop} // browsers would add the line if nobody listened
-          selectTextOnFocus={amountKeyboards.includes(keyboardType)}
+          selectTextOnFocus={isNumber}
           selectionColor={styleVariables.colorPrimary}
           placeholderTextColor={styleVariables.color3}
           {...props}

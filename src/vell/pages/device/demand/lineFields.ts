@@ -2,7 +2,7 @@ import type { Checked, FormField } from '@/kit/form/types'
 import type { DemandLine, SpuNode } from '@/services/apis/types'
 import { constants } from '@/services/constants'
 import { listOf } from '@/services/listOf'
-import { checkPrice } from './lineRules'
+import { checkPrice, checkWhole } from './lineRules'
 
 const { PARTIALLY } = constants.spu.select
 
@@ -29,7 +29,7 @@ export function lineFields(type: SpuNode, isBusiness: boolean): FormField<Demand
       layout: 'horizontal',
       min: 1,
       required: true,
-      rules: [({ value }: Checked) => Number.isInteger(Number(value)) || '请正确输入'],
+      rules: [checkWhole],
     },
     ...(isBusiness
       ? [

@@ -1,3 +1,4 @@
+import type { Checked } from '@/kit/form/types'
 import type { DemandLine, SpuNode, SpuPrice } from '@/services/apis/types'
 import { constants } from '@/services/constants'
 import { isSameId } from '@/services/isSameId'
@@ -10,6 +11,9 @@ const prices = {
   taxMonthPrice: { floor: 'taxFloorMonthPrice', most: 'taxListMonthPrice', none: '月租单价要大于0' },
   taxDayPrice: { floor: 'taxFloorDayPrice', most: 'taxListDayPrice', none: '日租单价要大于0' },
 } as const
+
+/** Nobody leases half a machine or half an operator. */
+export const checkWhole = ({ value }: Checked) => Number.isInteger(Number(value)) || '请正确输入'
 
 /** Whether the store refuses prices outside its range; else it only wants them confirmed. */
 export const isBinding = (range: SpuPrice | null | undefined) => Number(range?.blockFlag) !== 2

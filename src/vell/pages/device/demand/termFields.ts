@@ -2,6 +2,7 @@ import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import type { Checked, FormField } from '@/kit/form/types'
 import { constants } from '@/services/constants'
 import { listOf } from '@/services/listOf'
+import { checkWhole } from './lineRules'
 import { byMonth, byShift, rents } from './terms'
 import type { Terms } from './terms'
 
@@ -107,6 +108,7 @@ const fields: (Field & { name?: string; code?: string })[] = [
     type: 'number',
     layout: 'horizontal',
     min: 0,
+    rules: [checkWhole],
     visible: ({ values }: Given) => values.leasingModel === 'WET_LEASE',
   },
   { ...buttons, name: 'valuationWay', label: '工时计算方式', required: true },
