@@ -79,7 +79,13 @@ export function Selector<Item extends object, Value = unknown>({
   const { shown, phase, retry } = useOptions(options, request)
   useImperativeHandle(ref, () => quietHandle)
 
-  const chosen: unknown[] = multiple ? [value ?? []].flat() : value === undefined ? [] : [value]
+  const isOffered = (held: unknown) => shown.some((item) => isSameValue(held, read(item, valueKey)))
+  // Of several, one that is offered no more can't be unticked: it goes with the next change, and doesn't count.
+  const chosen: unknown[] = multiple
+    ? [value ?? []].flat().filter(isOffered)
+    : value === undefined
+      ? []
+      : [value]
 
   const choose = (item: Item) => {
     const pressed = read(item, valueKey)

@@ -21,13 +21,15 @@ test.each([
   { multiple: true, value: [1], min: 1, pressed: 1 },
   { multiple: true, value: [1, 3], max: 2, pressed: 2 },
   { max: 3, value: [1, 3], pressed: 2, told: [1, 3, 2] },
+  // 9 is offered no more.
+  { multiple: true, value: [1, 9], max: 2, pressed: 2, told: [1, 2] },
   { value: 1, disabledValues: [2], pressed: 2 },
   { value: 1, disabled: true, pressed: 3 },
 ])('a selector: %j', ({ pressed, told, ...props }) => {
   const onChange = jest.fn()
   render(<Selector<(typeof options)[0]> {...props} options={options} onChange={onChange} />)
   const role = Array.isArray(told) || props.multiple ? 'checkbox' : 'radio'
-  expect(checked(role)).toEqual([props.value ?? []].flat())
+  expect(checked(role)).toEqual([props.value ?? []].flat().filter((value) => value !== 9))
   press(role, `选项${pressed}`)
   const data = options[pressed - 1]
   expect(onChange.mock.calls).toEqual(

@@ -83,6 +83,27 @@ test('several choices are ticked, unticked and confirmed together', async () => 
   expect(filter().activeValue).toEqual([])
 })
 
+test('a choice that is offered no more does not count', async () => {
+  const gone = { label: '荆州', value: '4210' }
+  const { onChange, filter, press } = panel({
+    level: 2,
+    multiple: true,
+    value: [
+      [hubei, gone],
+      [hubei, wuhan],
+    ],
+  })
+  await press(1, '宜昌')
+  act(() => filter().onConfirmPress())
+  expect(onChange).toHaveBeenCalledWith({
+    data: [
+      [hubei, wuhan],
+      [hubei, yichang],
+    ],
+    label: '选中2项',
+  })
+})
+
 test('"all" among the options takes the place of the choices beside it, and they of it', async () => {
   const all = { label: '不限', value: null }
   const { filter, press } = panel({ level: 1, multiple: true, options: [all, hubei, macau] })

@@ -55,7 +55,7 @@ export function useFilter(props: FilterOptions) {
   // Another `value` replaces what is being chosen; the same value in a new list does not.
   const given = contentOf(value.map((path) => path.map((record, at) => valueOf(at, record))))
   const [seen, setSeen] = useState(given)
-  const [selected, setSelected] = useState(value)
+  const [held, setSelected] = useState(value)
   const [activeValue, setActiveValue] = useState<FilterPath>(value.at(-1) ?? [])
   if (seen !== given) {
     setSeen(given)
@@ -71,19 +71,30 @@ export function useFilter(props: FilterOptions) {
   const isSame = (at: number, one?: FilterRecord, other?: FilterRecord) =>
     isSameValue(valueOf(at, one), valueOf(at, other))
 
-  /** Follows the opened path down the tree. */
-  const optionsInTree = (at: number) =>
-    at > activeValue.length
+  /** Follows a path down the tree. */
+  const optionsInTree = (path: FilterPath, at: number) =>
+    at > path.length
       ? []
-      : activeValue.slice(0, at).reduce<FilterRecord[]>((records, parent, depth) => {
+      : path.slice(0, at).reduce<FilterRecord[]>((records, parent, depth) => {
           const found = records.find((record) => isSame(depth, record, parent))
           const children = isDeselection(depth, parent) ? [] : read(found, childrenKey)
           return listOf(children as FilterRecord[] | null)
         }, listOf(options))
 
+  const optionsAfter = (path: FilterPath, at: number) =>
+    (getOptions ? getOptions(path[at - 1] ?? {}, at) : optionsInTree(path, at)) ?? []
+
+  const isOffered = (path: FilterPath) =>
+    path.every(
+      (record, at) =>
+        isDeselection(at, record) || optionsAfter(path, at).some((option) => isSame(at, option, record)),
+    )
+  // What is offered no more can't be unticked, so it doesn't count; until there are options, all does.
+  const selected = optionsAfter([], 0).length ? held.filter(isOffered) : held
+
   function retrieveOptions(at: number): FilterRecord[] {
     const parent = activeValue[at - 1]
-    const base = (getOptions ? getOptions(parent ?? {}, at) : optionsInTree(at)) ?? []
+    const base = optionsAfter(activeValue, at)
     const offersAll = at === 0 ? deselectable : unrestricted && !isDeselection(at - 1, parent)
     if (multiple || !offersAll) return base
     const all = Object.fromEntries([

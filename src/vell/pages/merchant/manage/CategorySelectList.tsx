@@ -37,12 +37,13 @@ export default function CategorySelectList({ navigation, route }: ScreenProps<'/
   const [selected, setSelected] = useState(() =>
     listOf(secondCategory.modelRangeList).map(({ id }) => String(id)),
   )
-  const isAll = selected.length >= models.length
+  // The shop may hold models that are offered no more.
+  const chosen = models.filter(({ id }) => selected.includes(String(id)))
+  const isAll = chosen.length === models.length
   useFocus(() => Farm.plant({ key: `${picker}_ck`, method: 'view' }))
 
   const confirm = () => {
     Farm.plant({ key: `${picker}_submit_ck`, method: 'click' })
-    const chosen = models.filter(({ id }) => selected.includes(String(id)))
     if (!chosen.length) return Toast.show('至少选择一项')
     writeInto(secondCategory, chosen)
     onResult?.()
@@ -95,9 +96,9 @@ export default function CategorySelectList({ navigation, route }: ScreenProps<'/
             </View>
           </Button>
           <Text style="flex-1 text-14 text-2">
-            已选<Text style="text-14 text-warning">{selected.length}</Text>项
+            已选<Text style="text-14 text-warning">{chosen.length}</Text>项
           </Text>
-          <Button size="xl" disabled={!selected.length} onPress={confirm}>
+          <Button size="xl" disabled={!chosen.length} onPress={confirm}>
             确定提交
           </Button>
         </Footer>
