@@ -1,3 +1,4 @@
+import { withChosen } from '@/components/business/fields/withChosen'
 import type { FormDescription } from '@/kit/form/DataForm'
 import { describeForm } from '@/kit/form/describeForm'
 import { sentConfigs } from '@/kit/form/sent'
@@ -37,7 +38,7 @@ async function askDescription(merchantId: HeldId) {
   return describeForm<FormDescription>({ fields: intentionFields }, reply?.schemaConfig)
 }
 
-async function askFacts(values: Values, owner: Owner): Promise<Facts> {
+async function askFacts({ salesBdName, sign }: BusinessRecord, values: Values, owner: Owner): Promise<Facts> {
   const [staff, customer, customerSubjects, merchantSubjects, terms] = await Promise.all([
     questions.staff(values, owner),
     questions.customer(values, owner),
@@ -45,7 +46,17 @@ async function askFacts(values: Values, owner: Owner): Promise<Facts> {
     questions.merchantSubjects(values, owner),
     questions.terms(values, owner),
   ])
-  return { staff, customer, customerSubjects, merchantSubjects, terms }
+  return {
+    staff: withChosen(listOf(staff), values.salesBdId, salesBdName),
+    customer,
+    customerSubjects,
+    merchantSubjects: withChosen(
+      listOf(merchantSubjects),
+      values.storeSignSubjectId,
+      sign?.storeSignSubjectName,
+    ),
+    terms,
+  }
 }
 
 type Chosen = { name?: string; options?: unknown; valueKey?: string; children?: unknown }
@@ -82,7 +93,7 @@ async function prepare(
   const { description, owner, isNew = false, isLocked } = form
   const stored = asOffered(valuesOf(record, preset), description.fields ?? [], {})
   const agreed = listOf(form.agreed).filter((name) => !isMissing(stored[name as keyof Values]))
-  const facts = await askFacts(stored, owner)
+  const facts = await askFacts(record, stored, owner)
   const { configs, values } = follow(
     [
       setSalesBdId(isNew),

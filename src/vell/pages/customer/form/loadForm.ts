@@ -1,7 +1,7 @@
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
+import { withChosen } from '@/components/business/fields/withChosen'
 import { Apis } from '@/services/apis'
 import type { CustomerRecord, HeldId } from '@/services/apis/types'
-import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { modeOf, valuesOf } from './values'
 
@@ -18,12 +18,11 @@ export async function loadForm({ given, kind, ...owner }: Query) {
   const staff = listOf(people)
   const isOwn = mode === 'edit' || (mode === 'copy' && kind === 'excavator')
   const salesBdId = isOwn ? record.salesBdId : staff.find(({ currentUser }) => currentUser)?.id
-  const isListed = !salesBdId || staff.some(({ id }) => isSameId(id, salesBdId))
   return {
     mode,
     record,
     values: valuesOf({ record, staff, salesBdId }),
-    staff: isListed ? staff : [...staff, { id: salesBdId, name: record.salesBdName }],
+    staff: withChosen(staff, salesBdId, record.salesBdName),
   }
 }
 
