@@ -164,4 +164,7 @@ test("an excavator's lease cannot end before it came, nor does what is hidden go
   const sent = excavatorExitRequest(exit, { ...values, stayProjectSite: false, logisticsMethod: 2 })
   expect(sent).toMatchObject({ latestLeaveDate: '2026-05-09', logisticsAmount: 0 })
   expect(sent).not.toHaveProperty('estimatedStayDay')
+  // The freight was typed for other machines: for these it is the one that was agreed as they came.
+  const agreed = { ...exit, enterLogisticsMethods: 1, logisticsAmount: 590 }
+  expect(excavatorExitRequest(agreed, { ...values, logisticsMethod: 1 }).logisticsAmount).toBe(590)
 })

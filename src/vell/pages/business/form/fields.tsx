@@ -9,6 +9,7 @@ import { Apis } from '@/services/apis'
 import type { CustomerRecord, ProjectRecord } from '@/services/apis/types'
 import { settlementFields } from './settlementFields'
 import type { Field } from './settlementFields'
+import { hasOtherWork } from './values'
 import type { Values } from './values'
 
 const askConstructionContents = () =>
@@ -145,7 +146,7 @@ export function fieldsOf({ headings, hasExemptions, customer, project, refit }: 
       countable: true,
       maxLength: 50,
       required: true,
-      visible: ({ constructionContentTypes }) => Boolean(constructionContentTypes?.includes('OTHER')),
+      visible: hasOtherWork,
     },
     { name: 'note', label: '内部备注', multiline: true, countable: true, maxLength: 500 },
     { type: 'group', name: 'more' },

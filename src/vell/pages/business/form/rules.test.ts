@@ -181,6 +181,15 @@ it.each([
     },
   ],
   [{ afterExitPayDays: '15' }, { settlementTerm: { afterExitPayDays: '15' } }],
+  [{ entryDate: undefined }, { note: null, entryDate: null }],
+  [
+    { constructionContentTypes: ['OTHER'], constructionContentOther: '拆除' },
+    { specialReplenish: { constructionContentOther: '拆除' } },
+  ],
+  [
+    { constructionContentTypes: ['WALL'], constructionContentOther: '拆除' },
+    { constructionContentOther: null, specialReplenish: { constructionContentOther: null } },
+  ],
 ])('%j is sent as %j', (values, sent) => expect(recordOf(values)).toMatchObject(sent))
 
 it('opens with what was agreed, whatever is offered by now', () => {

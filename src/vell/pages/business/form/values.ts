@@ -1,4 +1,5 @@
 import type { BusinessRecord, CreditLevelTerms, SettlementTerm } from '@/services/apis/types'
+import { withNulls } from '@/services/withNulls'
 import { isMissing } from './payments'
 
 type Blocks = 'sign' | 'settlementTerm' | 'specialReplenish'
@@ -63,16 +64,23 @@ export function valuesOf(record: BusinessRecord, terms?: CreditLevelTerms | null
 export const isAmount = (fee: unknown) => /^\d+\.?\d*$/.test(String(fee ?? ''))
 const isCount = (days: unknown) => /^[1-9]\d*$/.test(String(days ?? ''))
 
+/** Whether the other kinds of work are asked for. */
+export const hasOtherWork = ({ constructionContentTypes }: Values) =>
+  Boolean(constructionContentTypes?.includes('OTHER'))
+
 /** What is sent to be saved. */
 export function recordOf(values: Values): BusinessRecord {
   const { logisticFee } = values
   const afterExitPayDays = isCount(values.afterExitPayDays) ? values.afterExitPayDays : null
-  const sent = { ...values, afterExitPayDays }
+  const constructionContentOther = hasOtherWork(values) ? values.constructionContentOther : null
+  const sent = { ...withNulls(values), afterExitPayDays, constructionContentOther }
   return {
     customerId: null,
     devices: [],
     entryDate: null,
     leasingModel: 'DRY_LEASE',
+    // The form starts anew for another customer, without one.
+    note: null,
     projectId: null,
     ...sent,
     logisticFee: isAmount(logisticFee) ? logisticFee : null,

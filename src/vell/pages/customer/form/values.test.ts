@@ -35,6 +35,17 @@ test('a record comes back whole, with both sides of the card and what was change
   })
 })
 
+test('what was emptied is told, a photo too; what was never there is not', () => {
+  const photos = { idCardFront: [], idCardBack: [] }
+  const change = { generalContractor: undefined, idCard: { photos } }
+  expect(bodyOf({ ...record, ...change }, owner)).toMatchObject({
+    generalContractor: null,
+    frontIdentityCardUrl: null,
+    backIdentityCardUrl: null,
+  })
+  expect(bodyOf({ name: '王强', idCard: { photos } }, owner)).not.toHaveProperty('frontIdentityCardUrl')
+})
+
 test('a card that was taken out leaves no number behind', () => {
   const body = bodyOf({ ...record, idCard: { customerName: '王强' } }, owner)
   expect(body).toMatchObject({ name: '王强', idCardNo: '' })

@@ -1,7 +1,8 @@
 import type { IdentityCard } from '@/components/business/customer/FormIDCard'
-import type { CustomerRecord, DictItem, HeldId, SalesPerson } from '@/services/apis/types'
+import type { CustomerRecord, DictItem, FileRecord, HeldId, SalesPerson } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
+import { withNulls } from '@/services/withNulls'
 
 /** The customer's record, whole, with the identity card in one piece. */
 export type Values = CustomerRecord & { idCard?: IdentityCard | null }
@@ -38,16 +39,19 @@ export function valuesOf({ record, staff, salesBdId }: Start): Values {
 
 type Owner = { storeId?: HeldId; merchantId?: HeldId }
 
+/** A side's photo; null where the user has taken out the one that the record had. */
+const sent = (name: string, photos: FileRecord[] | null | undefined, stored: object[]) =>
+  photos && (photos.length || stored.length) ? { [name]: photos[0] ?? null } : {}
+
 /** What is sent: the record with the edits, and the card as the server wants it. */
 export function bodyOf({ idCard, ...record }: Values, owner: Owner) {
-  const [front] = listOf(idCard?.photos?.idCardFront)
-  const [back] = listOf(idCard?.photos?.idCardBack)
+  const { idCardFront, idCardBack } = idCard?.photos ?? {}
   return {
-    ...record,
+    ...withNulls(record),
     ...owner,
     idCardNo: idCard?.idCardNo ?? '',
-    ...(back && { backIdentityCardUrl: back }),
-    ...(front && { frontIdentityCardUrl: front }),
+    ...sent('backIdentityCardUrl', idCardBack, photosOf(record, 'BACK')),
+    ...sent('frontIdentityCardUrl', idCardFront, photosOf(record, 'FRONT')),
   }
 }
 

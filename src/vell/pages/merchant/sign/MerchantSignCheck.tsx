@@ -5,6 +5,7 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
+import { withNulls } from '@/services/withNulls'
 import type { SignContract } from './contract'
 import { EnterpriseInfo } from './EnterpriseInfo'
 import { MerchantSignInfo } from './MerchantSignInfo'
@@ -13,7 +14,7 @@ import type { Signing } from './useSigning'
 const { add, edit } = Apis.merchant.contract
 
 const save = ({ id, ...contract }: SignContract) =>
-  id ? edit({ ...contract, contractId: id }) : add(contract)
+  id ? edit({ ...withNulls(contract), contractId: id }) : add(contract)
 
 type Props = { data: Signing; onRefused: () => void }
 

@@ -65,6 +65,10 @@ export function earliestEnd({ devices }: ExcavatorExit) {
   return dayjs(checks.sort().at(-1)).format('YYYY-MM-DD')
 }
 
+/** The platform takes machines that it has brought away for the freight that was agreed then. */
+export const asksFreight = ({ enterLogisticsMethods }: ExcavatorExit) =>
+  enterLogisticsMethods !== PLATFORM.value
+
 /** What the form begins with, as in an entry; days that other machines allowed are forgotten. */
 export function excavatorExitStart(exit: ExcavatorExit): ExcavatorExitValues {
   const values: ExcavatorExitValues = {
@@ -87,10 +91,11 @@ export function excavatorExitRequest(exit: ExcavatorExit, values: ExcavatorExitV
   const { customerOrderId, orderId, contractId, projectId, projectName, projectAddr } = exit
   const { storeId, merchantId, bizType, bizGroup } = exit
   const { estimatedStayDay, latestLeaveDate, ...rest } = values
+  const { logisticsAmount } = asksFreight(exit) ? values : exit
   return {
     ...rest,
     ...(values.stayProjectSite ? { estimatedStayDay } : { latestLeaveDate }),
-    logisticsAmount: sentFreight(values.logisticsAmount, values.logisticsMethod === PLATFORM.value),
+    logisticsAmount: sentFreight(logisticsAmount, values.logisticsMethod === PLATFORM.value),
     customerOrderId,
     orderId,
     contractId,

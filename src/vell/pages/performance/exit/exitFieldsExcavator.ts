@@ -5,10 +5,10 @@ import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
 import { todayText } from '@/services/dates'
 import { contactFields } from '../contacts'
 import { freightField, methodField, remarkField } from '../launchFields'
-import { earliestEnd } from './exitExcavator'
+import { asksFreight, earliestEnd } from './exitExcavator'
 import type { ExcavatorExit, ExcavatorExitValues } from './exitExcavator'
 
-const { PLATFORM, SELF_PICKUP } = LOGISTICS_METHODS_EXCAVATOR
+const { SELF_PICKUP } = LOGISTICS_METHODS_EXCAVATOR
 
 export function exitFieldsExcavator(exit: ExcavatorExit): FieldDescriptor<ExcavatorExitValues>[] {
   const day = {
@@ -58,9 +58,7 @@ export function exitFieldsExcavator(exit: ExcavatorExit): FieldDescriptor<Excava
     methodField,
     {
       ...freightField,
-      // The platform takes machines that it has brought away for the freight that was agreed then.
-      visible: ({ logisticsMethod }) =>
-        logisticsMethod !== SELF_PICKUP.value && exit.enterLogisticsMethods !== PLATFORM.value,
+      visible: ({ logisticsMethod }) => logisticsMethod !== SELF_PICKUP.value && asksFreight(exit),
     },
     remarkField,
   ]

@@ -14,6 +14,9 @@ it.each<[string, AddressRecord | undefined, boolean]>([
   expect(startOf({ areaAddress }, false)).not.toHaveProperty('whetherHasAddress')
 })
 
+it('tells what was emptied', () =>
+  expect(payloadOf({ projectName: '厂房', ownerType: undefined }, {})).toMatchObject({ ownerType: null }))
+
 it.each<[string, boolean | undefined, AddressRecord, string]>([
   ['by its district', false, { ...district, fullAddress: '别处' }, '湖北省武汉市洪山区'],
   ['by what is known of it', false, { provinceName: '湖北省', cityName: '武汉市' }, '湖北省武汉市'],

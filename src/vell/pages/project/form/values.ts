@@ -1,5 +1,6 @@
 import { positionOf } from '@/components/business/map/places'
 import type { AddressRecord, HeldId, ProjectRecord } from '@/services/apis/types'
+import { withNulls } from '@/services/withNulls'
 
 /** What the form asks for. */
 export type ProjectValues = Pick<
@@ -43,7 +44,7 @@ export type Owner = { merchantId?: HeldId; storeId?: HeldId }
 
 /** What is saved: a site without an address on the map is called by its district. */
 export const payloadOf = (values: ProjectValues, { merchantId, storeId }: Owner): ProjectRecord => ({
-  ...values,
+  ...withNulls(values),
   merchantId,
   storeId,
   ...(values.whetherHasAddress === false && {
