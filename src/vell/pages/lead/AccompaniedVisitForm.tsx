@@ -38,7 +38,7 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
   useEffect(() => void dictStore.syncDictTreeByType(DICT_TYPE.leadWithTarget), [])
 
   const changeParty = (changed: Party, values: Party) => {
-    if (changed.objectType && changed.objectType !== objectType) {
+    if (changed.objectType) {
       omega.onEvent('rizad_crm_lead_form_object_type_ck', { objectType: changed.objectType })
       party.current?.setFieldsValue({ objectInstance: null })
       setObject({ objectType: changed.objectType })

@@ -17,6 +17,7 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { LogisticsMerchant } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { freightText, isFreight, sentOrder } from './carrierOrder'
@@ -46,12 +47,14 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
     renew,
   })
   const change = (values: Partial<CarrierOrderValues>) => form.edit((held) => ({ ...held, ...values }))
-  const { company, freight = '', loadingTime, unloadingTime } = form.values ?? {}
-  const isCooperated = company?.isCooperated === true
+  const { company: held, freight = '', loadingTime, unloadingTime } = form.values ?? {}
+  const isCooperated = held?.isCooperated === true
 
   const chooseCompany = async (chosen?: LogisticsMerchant) => {
     // The picker's empty row takes the choice back.
     const company = chosen?.id ? chosen : undefined
+    // The freight that stands there was settled with this company.
+    if (freight && isSameId(company?.id, held?.id)) return
     change({ company })
     if (!company || !draft) return
     const found = await ask(company, draft)
@@ -83,7 +86,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
               >
                 <CascadingPicker
                   aria-label="物流公司"
-                  value={company?.id}
+                  value={held?.id}
                   labelKey="name"
                   valueKey="id"
                   options={listOf(draft.logisticsMerchants)}
@@ -92,7 +95,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
                   }
                 />
               </Field>
-              {company ? (
+              {held ? (
                 <>
                   <Separator />
                   <FreightField
@@ -121,7 +124,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
           <Footer>
             <Button
               size="xxl"
-              disabled={!company || !freight || isRunning}
+              disabled={!held || !freight || isRunning}
               loading={form.isSending}
               onPress={() => void form.submit()}
             >

@@ -1,6 +1,7 @@
 import { Badge } from '@/kit/Badge'
 import { View } from '@/kit/View'
 import type { AvailableDevice } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import type { PickerProps } from '../fields/usePicking'
 import { framed } from '../fields/FormItem'
 import { AssignDevicePicker } from './AssignDevicePicker'
@@ -31,7 +32,10 @@ function DistributionDevice({ value, onChange, title, disabled, 'aria-label': la
           ) : null}
         </View>
       }
-      onAnswer={(chosen) => onChange?.({ value: chosen })}
+      onAnswer={(chosen) => {
+        // Where the same machine is fetched may have been corrected: choosing it again changes nothing.
+        if (!isSameId(chosen.deviceInstanceId, device?.deviceInstanceId)) onChange?.({ value: chosen })
+      }}
     >
       {(channel) => <AssignDevicePicker {...query} defaultValue={device} eventType={channel} />}
     </SheetField>

@@ -1,6 +1,7 @@
 import { css } from '@/kit/css'
 import { IconLocation } from '@/kit/icons/IconLocation'
 import type { StorageLocation } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { PickerField } from '../fields/PickerField'
 import { usePicking } from '../fields/usePicking'
 import type { PickerProps } from '../fields/usePicking'
@@ -21,7 +22,15 @@ function StorageLocationField(props: Props) {
   const { value, checkIn, disabled, onChange, 'aria-label': label } = props
   // The screen answers by these very names, braces included.
   const event = checkIn ? 'pick:storage-in}' : 'pick:storage-out}'
-  const open = usePicking<StorageLocation>({ route: '/storage-location/picker', event }, props)
+  const open = usePicking<StorageLocation>(
+    {
+      route: '/storage-location/picker',
+      event,
+      // Whoever chooses the same place again keeps the machines that he has chosen there.
+      take: (place, held) => (isSameId(place.id, held?.id) ? undefined : { value: place }),
+    },
+    props,
+  )
   return (
     <PickerField
       text={value?.name}

@@ -3,7 +3,6 @@ import type { Phase, Source } from '@/kit/parts/ListStatus'
 import { afterPaint } from '@/services/afterPaint'
 import type { BusinessRecord, DemandLine } from '@/services/apis/types'
 import { Apis } from '@/services/apis'
-import { contentOf } from '@/services/contentOf'
 import { isSameId } from '@/services/isSameId'
 import { Loading, showFailure } from '@/services/overlays'
 import { askedFor, inquiries, later } from './inquiries'
@@ -32,15 +31,6 @@ const forgotten = {
 type Party = keyof typeof forgotten
 const isParty = (name: string): name is Party => name in forgotten
 
-/** Fields that report a change even when the option already chosen is pressed again. */
-const choices: readonly (keyof Values)[] = [
-  'logisticsMethods',
-  'settlementPaymentType',
-  'storeSignSubjectId',
-  'customerSignSubjectId',
-]
-const isChoice = (name: keyof Values) => choices.includes(name)
-
 /**
  * Keeps the form's fields in step with one another. What follows from a change alone happens at once; the server's
  * answers come later and are applied to the values that the form holds by then.
@@ -48,7 +38,7 @@ const isChoice = (name: keyof Values) => choices.includes(name)
 export function createRules(owner: Owner, start: Start) {
   let form: Form | undefined
   let { facts, values: held } = start
-  /** The values that the rules have applied already: pressing the chosen option again changes nothing. */
+  /** The values that the rules have applied already. */
   let seen = held
   let timer: ReturnType<typeof setTimeout> | undefined
   let running: Promise<unknown> = Promise.resolve()
@@ -170,7 +160,7 @@ export function createRules(owner: Owner, start: Start) {
         // Machine prices depend on the project, so those fetched without one are dropped.
         else if (name === 'projectId') facts = { ...facts, prices: undefined }
       }
-    } else if (!isChoice(name) || contentOf(before[name] ?? null) !== contentOf(values[name] ?? null)) {
+    } else {
       if (name === 'customerSignSubjectId') for (const amount of proposed) outdated.add(amount)
       write(effects[name]?.(values, facts, { numbers: numbersOf(before.devices), data }) ?? {})
     }

@@ -92,7 +92,7 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
     if (contact) form.current?.setFieldsValue(contact)
     const { preEntryTime, logisticsMethods } = changed
     if (preEntryTime) setChosen({ preEntryTime, logisticsMethods: method })
-    if (logisticsMethods && logisticsMethods !== method) {
+    if (logisticsMethods) {
       form.current?.setFieldsValue({ logisticsAmount: undefined })
       setChosen({ preEntryTime: time, logisticsMethods })
       // Loads the merchant's rules anew; after a failure the old ones go on to hold.

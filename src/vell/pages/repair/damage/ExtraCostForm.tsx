@@ -58,7 +58,6 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
   const guarded = useSingleFlight()
   const [start] = useState(() => startWith(params, types, figures))
   const [firstFigures] = useState(figures)
-  const followed = useRef(start)
   const settingsOf = (values: ExtraCost, isOldFee: boolean) =>
     settingsFor(values, figures, () => setShowsCleanFees(true), isOldFee)
   const wasLevelled = Boolean(params.pollutionLevel)
@@ -73,16 +72,12 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
     const [name] = Object.keys(changed)
     const [label] = Object.values(labels)
     descriptions.current[`${name}Desc`] = [typeof label === 'string' ? label : null]
-    const { additionType, pollutionLevel } = handle.getFieldsValue()[0]
-    // Pressing the chosen option again changes nothing.
-    if (additionType !== followed.current.additionType) {
-      handle.setFieldsValue(startOf(additionType, figures))
-    } else if (pollutionLevel !== followed.current.pollutionLevel) {
-      handle.setFieldsValue({ amount: cleanFeeOf(pollutionLevel, figures) })
+    if ('additionType' in changed) handle.setFieldsValue(startOf(changed.additionType, figures))
+    if ('pollutionLevel' in changed) {
+      handle.setFieldsValue({ amount: cleanFeeOf(changed.pollutionLevel, figures) })
       isOldFee.current = false
     }
-    followed.current = handle.getFieldsValue()[0]
-    handle.setFieldsConfig(settingsOf(followed.current, isOldFee.current))
+    handle.setFieldsConfig(settingsOf(handle.getFieldsValue()[0], isOldFee.current))
   }
   const onFigures = useEffectEvent(() => {
     const handle = form.current

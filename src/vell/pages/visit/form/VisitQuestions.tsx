@@ -44,7 +44,8 @@ export function VisitQuestions({ start, ...props }: ScreenProps<'/visit/form'> &
     }
   }
   const change = (name: keyof Answers, label: unknown) => {
-    if (isSent() || !rules.change(name, label)) return
+    if (isSent()) return
+    rules.change(name, label)
     const answers = rules.read()
     setObject(objectOf(answers))
     note(answers, name)

@@ -1,6 +1,5 @@
 import type { SchemaFormHandle } from '@/kit/form/types'
 import type { CustomerRecord } from '@/services/apis/types'
-import { contentOf } from '@/services/contentOf'
 import type { Answers } from './answers'
 import { effects } from './rules'
 import { settingsOf } from './settings'
@@ -31,17 +30,15 @@ export function createRules(start: Answers) {
       draw()
     },
 
-    /** Follows up a change by the user. Yields false when the value is the same as before. */
+    /** Follows up a change by the user. */
     change(name: keyof Answers, label: unknown) {
       const answers = read()
-      if (contentOf(answers[name] ?? null) === contentOf(seen[name])) return false
       form?.setFieldsValue({
         ...effects[name]?.(answers, seen),
         ...(name === 'purpose' && { purposeName: String(label ?? '') }),
       })
       seen = read()
       draw()
-      return true
     },
   }
 }
