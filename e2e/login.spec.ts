@@ -191,6 +191,45 @@ test('a busy server does not take the staff of a store for new merchants', async
   await expectHome(page)
 })
 
+test('who has lost his store gets in by his next login', async ({ page }) => {
+  await login(page, 'manager')
+  await expectHome(page)
+  await page.route(/get-stores-by-user-id/, (route) => route.fulfill(refusal('您还没有门店')))
+  await page.reload()
+  await expect(page.getByText('您还没有门店')).toBeVisible()
+  await button(page, '退出登录').click()
+  await button(page, '确定').click()
+  await button(page, '同意并继续').click()
+  await write(phoneField(page), phoneOf('manager'))
+  await button(page, '下一步').click()
+  await write(field(page, '验证码'), SMS_CODE)
+  await expect(button(page, '立即入驻')).toBeVisible()
+})
+
+test('who goes on as the minute of his last code runs out is not told of a new one', async ({ page }) => {
+  await openLogin(page)
+  await write(phoneField(page), phoneOf('sales'))
+  await button(page, '下一步').click()
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+  await button(page, '返回').click()
+  await expect(page.getByText('验证码发送成功')).toBeHidden()
+  // The minute ends between the press and the next step's own look at it.
+  await page.evaluate(() => {
+    const key = 'login:getCode:timestamp'
+    const read = Storage.prototype.getItem
+    let looks = 0
+    Storage.prototype.getItem = function (name) {
+      if (name !== key) return read.call(this, name)
+      return JSON.stringify({ value: Date.now() - (looks++ ? 61_000 : 59_000) })
+    }
+  })
+  await button(page, '下一步').click()
+  await expect(button(page, '重新获取')).toBeVisible()
+  await expect(page.getByText('验证码发送成功')).toBeHidden()
+  await button(page, '重新获取').click()
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+})
+
 test('who switches the network on elsewhere comes back to an app that loads', async ({ page }) => {
   await page.route(/\/api\//, (route) => route.abort())
   await login(page, 'driver')

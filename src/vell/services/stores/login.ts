@@ -18,8 +18,11 @@ import type { SplashRecord } from './state'
 const RENTALS = 1
 const EXCAVATOR = 6
 
+const HAS_STORE = 'HAS_STORE_KEY'
+
 /** Kept for one login only. */
 const loginKeys = [
+  HAS_STORE,
   'USER_INFO_KEY',
   'FLAG_KEY',
   'FIRST_PAGE_MESSAGE_TIME_KEY',
@@ -86,18 +89,15 @@ export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
     },
   )
 
-const storeKey = (id: UserInfo['id']) => `HAS_STORE_KEY_${id}`
-
-/** Remembers on this phone whether the user has a store, for the day on which the server cannot say. */
-export const noteStore = ({ id }: UserInfo, { storeId }: UserExtra) =>
-  storage.setItem(storeKey(id), Boolean(storeId))
+/** Remembers whether the user has a store, for the day on which the server cannot say. */
+export const noteStore = ({ storeId }: UserExtra) => storage.setItem(HAS_STORE, Boolean(storeId))
 
 /**
  * Drivers, carriers and new merchants have no store, which the server may say by a refusal. Who had one at his last
- * start has it still.
+ * start has it still; if he has lost it, his next login tells.
  */
-async function noExtraIfRefused(error: unknown, { id }: UserInfo) {
-  if (isRefused(error) && !(await storage.getItem(storeKey(id)).catch(() => false))) return null
+async function noExtraIfRefused(error: unknown) {
+  if (isRefused(error) && !(await storage.getItem(HAS_STORE).catch(() => false))) return null
   throw error
 }
 
@@ -112,7 +112,7 @@ export async function startLogin(token: string, session: number) {
   const [userInfo, [authorityList, permissions], userExtra, hasReadAndAuthorize] = await Promise.all([
     user,
     user.then(({ identity }) => getAuthorityList(identity)),
-    loadExtra().catch(async (error: unknown) => noExtraIfRefused(error, await user)),
+    loadExtra().catch(noExtraIfRefused),
     storage.getItem<boolean>('HAS_READ_AND_AUTHORIZE_KEY').catch(() => false),
   ])
   const loginHistory = await noteStart(userInfo.id)
@@ -131,7 +131,7 @@ export async function startLogin(token: string, session: number) {
     isMerchantIdentity: userInfo.identity === 'MERCHANT',
   }
   store.setState(loaded)
-  if (userExtra) noteStore(userInfo, userExtra)
+  if (userExtra) noteStore(userExtra)
   loadFlag(session).catch(() => undefined)
   Farm.addNutr({ uid: userInfo.id, roleid: userInfo.identity })
   aliasTimer = setTimeout(() => jpushUtil.setAlias(pushSequence(userInfo), String(userInfo.id)), 3000)

@@ -62,7 +62,7 @@ export const userStore = {
     const userExtra = await loadExtra().catch(showFailure)
     if (!userExtra || session !== currentSession()) return
     store.setState({ userExtra, isExcavatorAccount: isExcavator(userExtra) })
-    noteStore(store.state.userInfo, userExtra)
+    noteStore(userExtra)
   },
 
   /** SMS codes go to the new number from now on. */
