@@ -5,3 +5,9 @@ let latest = 0
  * it, also within one millisecond.
  */
 export const instant = () => (latest = Math.max(latest + 0.001, Date.now()))
+
+/** Whether less than `pause` has passed since `time` by the phone's clock. A time to come means that it was set back. */
+export function isRecent(time: number, pause: number) {
+  const passed = Date.now() - time
+  return passed >= 0 && passed < pause
+}

@@ -1,6 +1,7 @@
 import type { AliasResult, PushNotification } from '@/phone/push'
 import { setProgram } from '@/phone/program'
 import { provideNavigation, type AppNavigation } from './context'
+import { openWaiting } from './fromOutside'
 import { jpushUtil } from './jpushUtil'
 import { sendThrough } from './request/endpoint'
 import { store } from './store'
@@ -16,7 +17,12 @@ setProgram('push', program)
 
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
-test('a tap on a notification opens what the server names, once in two seconds', async () => {
+const user = { token: 't', userInfo: { id: 7 } }
+const nobody = { token: '', userInfo: {} }
+afterEach(() => store.setState(nobody))
+
+test('a tap on a notification opens what the server names, once in two seconds, whatever the clock does', async () => {
+  store.setState(user)
   const push = jest.fn()
   provideNavigation({ push, getState: () => undefined } as unknown as AppNavigation)
   const now = jest.spyOn(Date, 'now').mockReturnValue(10_000)
@@ -40,11 +46,27 @@ test('a tap on a notification opens what the server names, once in two seconds',
   now.mockReturnValue(12_500)
   tap(target)
   await settle()
+  now.mockReturnValue(5_000)
+  tap(target)
+  await settle()
   const params = { pushSource: true, pageName: '/business/detail', params: { id }, id }
   expect(push.mock.calls).toEqual([
     ['/business/detail', params],
     ['/business/detail', params],
+    ['/business/detail', params],
   ])
+
+  // At the login it waits for the user.
+  push.mockClear()
+  store.setState(nobody)
+  now.mockReturnValue(20_000)
+  tap(target)
+  await settle()
+  expect(push).not.toHaveBeenCalled()
+  store.setState(user)
+  await openWaiting()
+  await openWaiting()
+  expect(push.mock.calls).toEqual([['/business/detail', params]])
   now.mockRestore()
 })
 

@@ -4,6 +4,8 @@ import { Apis } from './apis'
 import type { NavTarget } from './apis/types'
 import { deployment } from './deployment'
 import { API_CHANNEL, APP_CHANNEL_ANDROID } from './environments'
+import { withUser } from './fromOutside'
+import { isRecent } from './instant'
 import { openTarget } from './openTarget'
 import { recordIn } from './recordIn'
 import { store } from './store'
@@ -17,9 +19,9 @@ let isListening = false
 async function onNotification({ notificationEventType, extras }: PushNotification) {
   if (notificationEventType === 'notificationArrived') return
   const target = recordIn(extras?.navigate) as NavTarget
-  if (!target.pageName || Date.now() - lastTap < TAP_PAUSE) return
+  if (!target.pageName || isRecent(lastTap, TAP_PAUSE)) return
   lastTap = Date.now()
-  await openTarget(target, { way: 'cover', params: { pushSource: true, ...target } })
+  await withUser(() => openTarget(target, { way: 'cover', params: { pushSource: true, ...target } }))
 }
 
 /** Tells the server which device the user holds. */

@@ -8,6 +8,7 @@ import { Page } from '@/kit/Page'
 import { lazyPart } from '@/kit/parts/lazyPart'
 import { Spinner } from '@/kit/Spinner'
 import { Farm } from '@/services/farm'
+import { openWaiting, withUser } from '@/services/fromOutside'
 import { ask } from '@/services/overlays'
 import { isLoginEnded } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
@@ -35,22 +36,10 @@ async function checkUpgrade() {
   await appUpgrade.checkAppUpgrade()
 }
 
-/**
- * Screens and web pages need a user: the link that opened the app, or the newest that came at the login or while he was
- * loading, waits for him.
- */
-let waitingLink: string | null | ReturnType<typeof getInitialLink> = getInitialLink()
-
-async function followWaitingLink() {
-  const link = waitingLink
-  waitingLink = null
-  await appLink(await link)
-}
-
-onLink((link) => {
-  if (chooseRoot(store.state) === 'waiting') waitingLink = link
-  else void appLink(link)
-})
+// The link that opened the app.
+const firstLink = getInitialLink()
+void withUser(async () => appLink(await firstLink))
+onLink((link) => void withUser(() => appLink(link)))
 
 /** Yields why the user could not be loaded: another try may do, or another login. */
 async function start() {
@@ -59,7 +48,7 @@ async function start() {
     const user = await userStore.init()
     if (user) {
       void checkUpgrade()
-      await followWaitingLink()
+      await openWaiting()
     }
   } catch (error) {
     if (!isLoginEnded(error)) return (error as Partial<Error> | undefined)?.message || '加载失败，请稍后再试'
