@@ -26,7 +26,7 @@ type ImageAnswer = { uuid: string; code: string }
 
 /** Sends the SMS code and counts the minute down in which no second one may be sent; `isHeld` keeps it from that. */
 function useCode({ navigation, route }: LoginProps, mobile: string) {
-  const passRiskCheck = route.params?.passRiskCheck ?? false
+  const { passRiskCheck = false, isResumed = false } = route.params ?? {}
   const [seconds, setSeconds] = useState(0)
   const end = useRef(0)
   const isCounting = seconds > 0
@@ -38,7 +38,8 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
 
   const deliver = async (answer?: ImageAnswer) => {
     const left = await secondsLeft(mobile)
-    if (left) return left
+    // The minute may have run out on the way here.
+    if (left || (isResumed && !answer)) return left
     if (!passRiskCheck) {
       if (!answer) {
         askForPicture()

@@ -14,7 +14,13 @@ import { storage } from '@/services/storage'
 import { store, useStore } from '@/services/store'
 import { secondsLeft } from './sendingWindow'
 
-export type LoginParams = { step: 'phone' | 'code'; mobile: string; passRiskCheck: boolean }
+export type LoginParams = {
+  step: 'phone' | 'code'
+  mobile: string
+  passRiskCheck: boolean
+  /** No code was sent for this step: the last one's minute is still running. */
+  isResumed?: boolean
+}
 export type LoginProps = ScreenProps<'/login'>
 
 /** Each step is a screen of its own, so that nothing of the last one stays. */
@@ -50,7 +56,9 @@ export function useLoginScreen({ navigation, route }: LoginProps, mobile: string
 
   const deliver = async () => {
     if (await isBeingDeleted(mobile)) return Toast.show('账号注销中，请稍后再试')
-    if (await secondsLeft(mobile)) return openStep(navigation, { step: 'code', passRiskCheck, mobile })
+    if (await secondsLeft(mobile)) {
+      return openStep(navigation, { step: 'code', passRiskCheck, mobile, isResumed: true })
+    }
     Loading.show()
     const isSent = await Apis.user.sendCaptchaCode(smsData(mobile)).finally(Loading.hide)
     openStep(navigation, { step: 'code', passRiskCheck: isSent === true, mobile })
