@@ -27,7 +27,7 @@ const fixedHeaders = {
 async function readModel() {
   const { model } = await getDeviceInfo()
   // Header values are Latin letters; a maker's name may not be.
-  return encodeURIComponent(model) || 'unknown'
+  return model.replace(/[^ -~]+/g, encodeURIComponent) || 'unknown'
 }
 
 let model: Promise<string> | undefined

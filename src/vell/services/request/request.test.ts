@@ -1,3 +1,4 @@
+import DeviceInfo from 'react-native-device-info'
 import { Apis } from '../apis'
 import { provideNavigation, type AppNavigation } from '../context'
 import { eventEmitter } from '../events'
@@ -71,6 +72,16 @@ test('a refusal brings its code and data, and is reported without secrets', asyn
   const reported = JSON.stringify(plant.mock.calls)
   expect(reported).toContain('"code":4301')
   expect(reported).not.toMatch(/13800000001|246810/)
+})
+
+test('the server reads the name of the phone, once the user has agreed', async () => {
+  jest.spyOn(DeviceInfo, 'getModel').mockReturnValue('iPhone 15 Pro 红')
+  answer = () => ({ body: '{"success":true}' })
+  await Apis.customer.get()
+  store.setState({ hasReadAndAuthorize: true })
+  await Apis.customer.get()
+  const models = calls.map(({ headers }) => new Headers(headers).get('model'))
+  expect(models).toEqual(['unknown', 'iPhone 15 Pro %E7%BA%A2'])
 })
 
 test('ids that are too long for a number keep their digits', async () => {
