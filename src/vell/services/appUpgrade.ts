@@ -2,6 +2,7 @@ import { hotUpdate, type SyncStatus } from '@/phone/hotUpdate'
 import { context, navigate } from './context'
 import { eventEmitter } from './events'
 import { Farm } from './farm'
+import { isRecent } from './instant'
 import { Loading, showFailure, tell } from './overlays'
 import { sleep } from './sleep'
 import {
@@ -113,9 +114,7 @@ export const appUpgrade = {
 
   /** After a start and on each return to the app; calls that follow at once are dropped. */
   async checkAppUpgrade() {
-    const pause = Date.now() - lastRun
-    // Negative: somebody has set the phone's clock back.
-    if (pause >= 0 && pause < QUIET_TIME) return
+    if (isRecent(lastRun, QUIET_TIME)) return
     lastRun = Date.now()
     await check().catch(log)
   },

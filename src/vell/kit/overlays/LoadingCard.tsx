@@ -4,6 +4,7 @@ import { onBackPress } from '@/phone/backButton'
 import { css, unit } from '@/kit/css'
 import { useIsThere } from '@/kit/parts/landmarks'
 import { useInsets } from '@/kit/parts/useInsets'
+import { isRecent } from '@/services/instant'
 import { Away } from './away'
 import { useMotion } from './useMotion'
 
@@ -30,7 +31,7 @@ export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
   useLayoutEffect(() => {
     if (!holdsBack) return
     const start = Date.now()
-    return onBackPress(() => Date.now() - start < longestCall)
+    return onBackPress(() => isRecent(start, longestCall))
   }, [holdsBack])
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')

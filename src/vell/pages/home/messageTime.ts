@@ -1,3 +1,4 @@
+import { isRecent } from '@/services/instant'
 import { storage } from '@/services/storage'
 
 const LOADED_AT = 'FIRST_PAGE_MESSAGE_TIME_KEY'
@@ -9,5 +10,5 @@ export const noteMessages = () => storage.setItem(LOADED_AT, Date.now())
 /** Whether messages were loaded so recently that there is no need to ask again. */
 export async function areMessagesFresh() {
   const loadedAt = await storage.getItem<number>(LOADED_AT)
-  return Boolean(loadedAt) && Date.now() - Number(loadedAt) < PAUSE
+  return isRecent(Number(loadedAt), PAUSE)
 }

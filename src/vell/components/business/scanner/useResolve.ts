@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { Apis } from '@/services/apis'
 import type { ScanResult } from '@/services/deviceSearch'
 import { geolocation } from '@/services/geolocation'
+import { isRecent } from '@/services/instant'
 import { Loading } from '@/services/overlays'
 import { useIsOpen } from '../hooks/useIsOpen'
 
@@ -41,7 +42,7 @@ export function useResolve({ scene = 'DEFAULT', onFound, onFail }: Options) {
 
   /** False when it is too soon for another code. */
   return function resolve(content: string, kind: 'SCAN' | 'INPUT') {
-    if (last.current.isBusy || Date.now() - last.current.time < pause) return false
+    if (last.current.isBusy || isRecent(last.current.time, pause)) return false
     last.current = { isBusy: true, time: Date.now() }
     void run(content, kind)
     return true

@@ -8,6 +8,7 @@ import { Apis } from '@/services/apis'
 import type { AdReply } from '@/services/apis/types'
 import { DownloadFileSilense } from '@/services/downloads'
 import { Farm } from '@/services/farm'
+import { isRecent } from '@/services/instant'
 import { readJson } from '@/services/readJson'
 import { store, useStore } from '@/services/store'
 import type { SplashRecord } from '@/services/stores/state'
@@ -18,9 +19,9 @@ import { ViewDelayed } from './ViewDelayed'
 const PERIOD = 2000
 const TICK = 1000
 
-/** When the picture has shown long enough; 0 between two showings. The start-up screen's time counts too. */
-let endTime = 0
-const startPeriod = () => void (endTime ||= Date.now() + PERIOD)
+/** Since when the picture shows; 0 between two showings. The start-up screen's time counts too. */
+let startTime = 0
+const startPeriod = () => void (startTime ||= Date.now())
 
 const log = (...texts: unknown[]) => {
   if (__DEV__) console.log('InnerSplashScreen:', ...texts)
@@ -57,12 +58,11 @@ export function InnerSplashScreen({ children }: { children?: ReactNode }) {
   const picture = splashScreenImage ? splashScreenImage.localImage : undefined
 
   const check = useEffectEvent(() => {
-    const left = endTime - Date.now()
-    if (left > 0 || !hasContent) return
-    const params = { cost: PERIOD - left }
+    if (isRecent(startTime, PERIOD) || !hasContent) return
+    const params = { cost: Date.now() - startTime }
     Farm.plant({ key: 'vell_app_splash_exposure_duration', method: 'view', params })
     setIsVisible(false)
-    endTime = 0
+    startTime = 0
   })
   useEffect(() => {
     if (!isVisible) return

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { isRecent } from '@/services/instant'
 
 const pause = 500
 
@@ -15,9 +16,8 @@ export function useOpening() {
   }
   const press = (panel: number) => {
     clearTimeout(timer.current)
-    const wait = opened.current + pause - Date.now()
-    if (wait <= 0) show(panel)
-    else timer.current = setTimeout(show, wait, panel)
+    if (!isRecent(opened.current, pause)) show(panel)
+    else timer.current = setTimeout(show, opened.current + pause - Date.now(), panel)
   }
   return {
     open,
