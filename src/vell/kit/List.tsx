@@ -27,6 +27,7 @@ import type { SlotContent } from './parts/Slot'
 import { RefreshControl } from './RefreshControl'
 import { ScrollArea } from './ScrollArea'
 import { useEvents } from './hooks/useEvent'
+import { RowsFreshness } from './hooks/useFreshness'
 import { usePagedList } from './hooks/usePagedList'
 import type { OnRequest } from './hooks/usePagedList'
 import { Separator } from './Separator'
@@ -215,6 +216,7 @@ export function List<Row, Query extends object = object>({
     return numColumns > 1 ? <View style={css('row', columnWrapperStyle)}>{cells}</View> : cells
   }
 
+  const rowsFreshness = onRequest ? { freshness: pages.freshness, reload: pages.reload } : undefined
   const header = <Slot content={ListHeaderComponent} />
   const empty = onRequest ? (
     <EmptyStatus
@@ -249,52 +251,58 @@ export function List<Row, Query extends object = object>({
         {footer}
       </>
     )
-    return isBounded ? (
-      <ScrollArea style={style} contentContainerStyle={contentContainerStyle}>
-        {content}
-      </ScrollArea>
-    ) : (
-      <View style={css(style, contentContainerStyle)}>{content}</View>
+    return (
+      <RowsFreshness value={rowsFreshness}>
+        {isBounded ? (
+          <ScrollArea style={style} contentContainerStyle={contentContainerStyle}>
+            {content}
+          </ScrollArea>
+        ) : (
+          <View style={css(style, contentContainerStyle)}>{content}</View>
+        )}
+      </RowsFreshness>
     )
   }
 
   return (
     <InsideScroll value={true}>
       <HasRow value={hasRow}>
-        <FlashList
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          {...props}
-          ref={list}
-          data={lines}
-          CellRendererComponent={RowBox}
-          drawDistance={drawsAhead ? ahead : 0}
-          onLoad={() => afterPaint(() => setDrawsAhead(true))}
-          onCommitLayoutEffect={() => void pages.renew()}
-          keyExtractor={keyOf}
-          // The list reuses the box of one row for another. The key starts each row afresh, without the other
-          // one's state, such as an opened text.
-          // The separator stands above its row. Below the last row it would come with the next page, and make
-          // the row grow by too little for the list to notice: the new rows would lie over it.
-          renderItem={({ item, index }) => (
-            <Fragment key={keyOf(item, index)}>
-              {index && ItemSeparatorComponent ? <ItemSeparatorComponent /> : null}
-              {drawLine(item, index)}
-            </Fragment>
-          )}
-          ListHeaderComponent={header}
-          ListEmptyComponent={empty}
-          ListFooterComponent={footer}
-          onEndReached={reachEnd}
-          refreshControl={
-            onRequest || onRefresh ? (
-              <RefreshControl refreshing={refreshing ?? isPulled} onRefresh={pull} />
-            ) : undefined
-          }
-          maintainVisibleContentPosition={{ disabled: true }}
-          style={css(style)}
-          contentContainerStyle={content}
-        />
+        <RowsFreshness value={rowsFreshness}>
+          <FlashList
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            {...props}
+            ref={list}
+            data={lines}
+            CellRendererComponent={RowBox}
+            drawDistance={drawsAhead ? ahead : 0}
+            onLoad={() => afterPaint(() => setDrawsAhead(true))}
+            onCommitLayoutEffect={() => void pages.renew()}
+            keyExtractor={keyOf}
+            // The list reuses the box of one row for another. The key starts each row afresh, without the other
+            // one's state, such as an opened text.
+            // The separator stands above its row. Below the last row it would come with the next page, and make
+            // the row grow by too little for the list to notice: the new rows would lie over it.
+            renderItem={({ item, index }) => (
+              <Fragment key={keyOf(item, index)}>
+                {index && ItemSeparatorComponent ? <ItemSeparatorComponent /> : null}
+                {drawLine(item, index)}
+              </Fragment>
+            )}
+            ListHeaderComponent={header}
+            ListEmptyComponent={empty}
+            ListFooterComponent={footer}
+            onEndReached={reachEnd}
+            refreshControl={
+              onRequest || onRefresh ? (
+                <RefreshControl refreshing={refreshing ?? isPulled} onRefresh={pull} />
+              ) : undefined
+            }
+            maintainVisibleContentPosition={{ disabled: true }}
+            style={css(style)}
+            contentContainerStyle={content}
+          />
+        </RowsFreshness>
       </HasRow>
     </InsideScroll>
   )

@@ -33,6 +33,8 @@ type ToastOptions = {
   duration?: number
   icon?: IconComponent
   iconStyle?: object | string
+  /** It comes once the toast in sight has been read, if it says something else. */
+  waits?: boolean
 }
 export type ToastEvent = ToastOptions & { text: string }
 
@@ -61,9 +63,9 @@ export const Toast = {
 }
 
 /** Shows why something failed. A rejection without a message is a silent stop: nothing is shown. */
-export function showFailure(error: unknown) {
+export function showFailure(error: unknown, options?: ToastOptions) {
   const message = (error as { message?: unknown } | null | undefined)?.message
-  if (typeof message === 'string') Toast.show(message)
+  if (typeof message === 'string') Toast.show(message, options)
 }
 
 export const Loading = {

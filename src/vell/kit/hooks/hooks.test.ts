@@ -147,7 +147,7 @@ describe('useRequest', () => {
     for (const isInSight of [false, true]) act(() => show(isInSight))
     expect(result.current.data).toBe('new')
     expect(send).toHaveBeenCalledTimes(3)
-    expect(toasts).toEqual([])
+    expect(toasts).toEqual(['网络异常'])
   })
 })
 
@@ -251,7 +251,7 @@ describe('useSubmit', () => {
     refresh.remove()
   })
 
-  test('after a refusal and a lost call it says why and no more, and who shows the record loads it anew', async () => {
+  test('after a refusal and a lost call it says why, and who shows the record loads it anew', async () => {
     const records = server<string>()
     const { result: shown } = renderHook(() => useRequest(records.send))
     await act(async () => records.at(0).reply('old'))
@@ -273,10 +273,21 @@ describe('useSubmit', () => {
       await act(() => result.current.submit())
       await act(async () => records.at(call).fail(new Error('加载失败')))
     }
-    expect(toasts).toEqual(['网络异常', '系统繁忙，请稍后再试'])
+    expect(toasts).toEqual(['网络异常', '加载失败', '系统繁忙，请稍后再试', '加载失败'])
     expect(renew).toHaveBeenCalledTimes(2)
     expect(shown.current.data).toBe('old')
     refresh.remove()
+  })
+
+  test('whoever leaves the form while it is checked sends nothing', async () => {
+    const { send } = server<void>()
+    let answer!: () => void
+    const validate = () => new Promise<void>((done) => (answer = done))
+    const { result, unmount } = renderHook(() => useSubmit(send, { validate }))
+    act(() => void result.current.submit())
+    unmount()
+    await act(async () => answer())
+    expect(send).not.toHaveBeenCalled()
   })
 
   test('a failed check sends nothing, and the next tap may try again', async () => {

@@ -13,18 +13,20 @@ declare module '@tanstack/react-query' {
     queryMeta: {
       /** Whether the user is on the screen. */
       stays?: () => boolean
-      /** Whether a failure is toasted. Left open, it is while there is nothing to show. */
-      isTold?: { readonly current: boolean | undefined }
+      /** Whether a failure is toasted. */
+      isTold?: { readonly current: boolean }
+      /** The screen whose buttons act on the answer, and whether the user has changed something since it was asked for. */
+      screen?: object
+      isBeforeChange?: (answer: unknown) => boolean
     }
   }
 }
 
 const queryCache = new QueryCache({
-  onError(error, { observers, state }) {
-    const isTold = observers.some(
-      ({ options: { meta } }) => meta?.stays?.() && (meta.isTold?.current ?? state.data === undefined),
-    )
-    if (isTold) showFailure(error)
+  onError(error, { observers }) {
+    const isTold = observers.some(({ options: { meta } }) => meta?.stays?.() && meta.isTold?.current)
+    // Loading comes after what the user has done, and he may still read how that went.
+    if (isTold) showFailure(error, { waits: true })
   },
 })
 

@@ -133,7 +133,7 @@ test('a failed page says why and can be asked for again', async () => {
   await answer(calls[0], ['a'], true)
   act(() => result.current.loadMore())
   await act(async () => calls[1]?.fail('网络异常'))
-  expect(show).toHaveBeenCalledWith('网络异常')
+  expect(show).toHaveBeenCalledWith('网络异常', expect.anything())
   expect(result.current.phase).toBe('failed')
 
   act(() => result.current.retry())

@@ -142,6 +142,8 @@ export function usePagedList<Row, Query extends object>(
     page: pages.length,
     hasMore: hasNextPage,
     phase: isFetching ? ('loading' as const) : isError ? ('failed' as const) : ('idle' as const),
+    /** Whether the rows can be acted on. */
+    freshness: isError && renewal.freshness === 'renewing' ? ('stale' as const) : renewal.freshness,
     /** Page 1 is being asked for again, over rows that are there. */
     isRefreshing: isFetching && !isFetchingNextPage && answers !== undefined,
     refresh,

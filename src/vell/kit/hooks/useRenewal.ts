@@ -1,10 +1,12 @@
 import type { InfiniteData, QueryKey } from '@tanstack/react-query'
-import { use, useEffect, useEffectEvent, useRef } from 'react'
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { instant } from '@/services/instant'
+import { showFailure } from '@/services/overlays'
 import { timeLockStore } from '@/services/stores/timeLockStore'
 import { TabCount } from '../parts/tabCount'
 import { queries } from './queries'
 import { useFocus, useStays } from './useFocus'
+import type { Freshness } from './useFreshness'
 
 type Options<Row, Page> = {
   queryKey: QueryKey
@@ -33,20 +35,24 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
   const leftAt = useRef(0)
   /** When the page was asked for that is on its way, or has failed: that one waits for the next change or look. */
   const waitsFor = useRef<{ askedAt: number; hasFailed?: boolean }>(undefined)
+  const [freshness, setFreshness] = useState<Freshness>('fresh')
 
   const goOn = async () => {
-    if (!isIdle || !stays() || (waitsFor.current?.askedAt ?? 0) > changedAt.current) return
+    if (!isIdle || !stays()) return
     const seen = new Set(inSight())
     const index = pages.findIndex(
       ({ askedAt, rows }, each) =>
         askedAt <= changedAt.current && (each === 0 || rows.some((row) => seen.has(row))),
     )
-    if (index < 0) return
+    if (index < 0) return setFreshness('fresh')
+    if ((waitsFor.current?.askedAt ?? 0) > changedAt.current) return
     const own: typeof waitsFor.current = { askedAt: instant() }
     waitsFor.current = own
-    const page = await load(index + 1).catch(() => undefined)
+    const page = await load(index + 1).catch((error: unknown) => {
+      if (stays()) showFailure(error, { waits: true })
+    })
     own.hasFailed = !page
-    if (!page) return
+    if (!page) return setFreshness('stale')
     if (waitsFor.current === own) waitsFor.current = undefined
     // Nothing follows what is the last page by now.
     const end = page.hasMore ? undefined : index + 1
@@ -59,6 +65,10 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
   }
   const change = (time = instant()) => {
     changedAt.current = Math.max(changedAt.current, time)
+    const isOwnChange = pages.some(
+      ({ askedAt }) => askedAt <= changedAt.current && timeLockStore.isBeforeChange(askedAt),
+    )
+    if (isOwnChange) setFreshness('renewing')
     queueMicrotask(() => void goOn()) // one change may send several signals
   }
 
@@ -78,5 +88,5 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
   const onCome = useEffectEvent(() => void goOn())
   useEffect(() => onCome(), [pages, isIdle])
 
-  return { goOn, change }
+  return { goOn, change, freshness }
 }

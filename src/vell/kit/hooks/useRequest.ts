@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useId, useRef } from 'react'
+import { use, useEffect, useId, useRef } from 'react'
 import type { AppEvents } from '@/services/appEvents'
 import { contentOf } from '@/services/contentOf'
 import { instant } from '@/services/instant'
@@ -22,7 +23,7 @@ type Options<Query> = {
   refreshOnWindowFocus?: boolean
   /** For the home's tabs: loads when the screen is seen again after a change by the user, or after five minutes. */
   staysFresh?: boolean
-  /** No failure is toasted, only what `refresh` asks for: without an answer the last one stays. */
+  /** For figures beside the point: no failure is toasted, only what `refresh` asks for, and no button waits for them. */
   isQuiet?: boolean
   /** The events that tell of changed records: then it loads anew, or once its screen is seen again. */
   reloadOn?: readonly (keyof AppEvents)[]
@@ -34,6 +35,9 @@ type Options<Query> = {
    */
   staleTime?: 0 | typeof Infinity
 }
+
+const isBeforeChange = (answer: unknown) =>
+  timeLockStore.isBeforeChange((answer as { askedAt: number }).askedAt)
 
 const hasRows = (answer: unknown) => Array.isArray(answer) && answer.length > 0
 
@@ -59,8 +63,10 @@ export function useRequest<Data, Query = void>(
   const queryKey = [isTable ? currentSession() : own, load.url, contentOf(query)]
   const isInSight = useIsInSight(isLoading)
   const stays = useStays()
-  const usuallyTold = isQuiet ? false : undefined
-  const isTold = useRef(usuallyTold)
+  const navigation = use(NavigationContext)
+  // Buttons rely on the screen's record, not on code tables, nor on what is loaded for somebody who asks.
+  const screen = isTable || isQuiet || manual ? undefined : navigation
+  const isTold = useRef(!isQuiet)
   const result = useQuery(
     {
       queryKey,
@@ -73,7 +79,7 @@ export function useRequest<Data, Query = void>(
       staleTime: Infinity,
       refetchOnMount: ({ state }) => (staleTime && hasRows(state.data?.data) ? false : 'always'),
       gcTime: isTable ? Infinity : 0,
-      meta: { isTold, stays },
+      meta: { isTold, stays, screen, isBeforeChange },
     },
     queries,
   )
@@ -86,7 +92,7 @@ export function useRequest<Data, Query = void>(
     isTold.current = tells
     return refetch({ throwOnError: true })
       .then(({ data }) => data?.data as Data)
-      .finally(() => (isTold.current = usuallyTold))
+      .finally(() => (isTold.current = !isQuiet))
   }
   const renew = () => {
     dropOlder()

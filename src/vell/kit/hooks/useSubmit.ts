@@ -4,10 +4,14 @@ import type { Signal } from '@/services/events'
 import { showFailure, Toast } from '@/services/overlays'
 import { isLoginEnded } from '@/services/request/failure'
 import { underLoading } from '@/services/underLoading'
+import { useIsOpen } from './useIsOpen'
 import { useSingleFlight } from './useSingleFlight'
 
 type Options<Result, Args extends unknown[]> = {
-  /** Runs first, without the overlay. A text stops with that toast, a rejection as a failure does. */
+  /**
+   * Runs first, without the overlay. A text stops with that toast, a rejection as a failure does. If its form is gone by
+   * then, nothing is sent.
+   */
   validate?: (...args: Args) => unknown
   loadingText?: string
   success?: string | ((result: Result) => string | undefined)
@@ -37,6 +41,7 @@ export function useSubmit<Result, Args extends unknown[]>(
     renew?.(isDone)
   }
   const guarded = useSingleFlight(onFail)
+  const isOpen = useIsOpen()
   const [isSending, setIsSending] = useState(false)
 
   const check = async (args: Args) => {
@@ -54,6 +59,7 @@ export function useSubmit<Result, Args extends unknown[]>(
     let result: { value: Result } | undefined
     const isSent = await guarded(async () => {
       await check(args)
+      if (!isOpen.current) return false
       setIsSending(true)
       const sent = underLoading(() => send(...args), loadingText).catch((error: unknown) => {
         // The record may have changed on the server, or the change was made and only the answer got lost.
@@ -61,6 +67,7 @@ export function useSubmit<Result, Args extends unknown[]>(
         throw error
       })
       result = { value: await sent.finally(() => setIsSending(false)) }
+      return true
     })
     // Outside the guard: what fails after the sending must not let it be sent again.
     if (isSent && result) finish(result.value)

@@ -5,19 +5,22 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
 import type { ToastEvent } from '@/services/overlays'
 
-/** The toast to show now: the newest one, until its time is up. */
+/** The toast to show now: the newest one, until its time is up. One that waits comes after it. */
 export function useToast() {
-  const [toast, setToast] = useState<ToastEvent>()
+  const [[toast], setToasts] = useState<ToastEvent[]>([])
 
   useEvent(overlayEvents.toast, (event) => {
-    setToast({ ...event })
+    setToasts(([shown, later]) => {
+      if (!shown || !event.waits) return later ? [{ ...event }, later] : [{ ...event }]
+      return shown.text === event.text ? [shown] : [shown, event]
+    })
     if (isIOS) AccessibilityInfo.announceForAccessibility(event.text) // it knows no live regions
   })
   useEffect(() => {
     if (!toast) return
     const timer = setTimeout(
       // A newer one may have come that isn't drawn yet.
-      () => setToast((shown) => (shown === toast ? undefined : shown)),
+      () => setToasts((toasts) => (toasts[0] === toast ? toasts.slice(1) : toasts)),
       toast.duration ?? Math.max(2000, toast.text.length * 150),
     )
     return () => clearTimeout(timer)

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import type { Id } from '@/services/apis/types'
 import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'

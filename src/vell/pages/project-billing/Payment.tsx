@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
@@ -46,7 +45,7 @@ type Typed = { text: string; debt?: string }
 /** Leads to the page by which a customer pays for a project. */
 export default function Payment({ navigation, route }: ScreenProps<'/project-billing/payment'>) {
   const ids = idsOf(route.params ?? {})
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.projectBilling.detail, {
+  const { data, phase, refresh } = useRequest(Apis.projectBilling.detail, {
     query: ids,
     refreshOnWindowFocus: true,
   })
@@ -160,16 +159,11 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
           </Card>
         </View>
       </ScrollArea>
-      {data && isOutdated ? (
-        // Money may have come in since: nobody should collect the old sum again.
-        <ReloadFooter reload={refresh} />
-      ) : (
-        <Footer>
-          <Button size="xxl" disabled={!amount || parseFloat(amount) <= 0} onPress={collect}>
-            去收款
-          </Button>
-        </Footer>
-      )}
+      <Footer>
+        <Button size="xxl" disabled={!amount || parseFloat(amount) <= 0} onPress={collect}>
+          去收款
+        </Button>
+      </Footer>
     </Page>
   )
 }

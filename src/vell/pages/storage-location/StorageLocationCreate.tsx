@@ -7,6 +7,7 @@ import { Card } from '@/kit/Card'
 import { Form } from '@/kit/form/Form'
 import type { Checked, FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
@@ -73,10 +74,12 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
     if (!(await ask(question))) throw new Error()
   }
 
+  const isOpen = useIsOpen()
   const { submit } = useSubmit((values: Values) => Apis.storageLocation.add(recordOf(values)), {
     validate: askAboutNeighbours,
     events: ['refresh:storage-location'],
-    onDone: () => navigation.goBack(),
+    // Who is changing the address by then is not sent away from it.
+    onDone: () => void (isOpen.current && navigation.goBack()),
   })
 
   return (

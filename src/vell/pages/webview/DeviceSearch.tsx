@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { SearchInput } from '@/components/business/screen/SearchInput'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'

@@ -11,6 +11,9 @@ export const timeLockStore = {
   /** The user may have changed something that a tab shows: each loads anew when it is next looked at. */
   release: () => void (releasedAt = instant()),
 
+  /** Whether the user may have changed something since then. */
+  isBeforeChange: (askedAt: number) => askedAt <= releasedAt,
+
   /**
    * What was asked for up to then is stale: before the last change, or at all when that was more than five minutes ago.
    */

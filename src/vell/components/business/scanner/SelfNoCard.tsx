@@ -8,7 +8,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { ScanResult } from '@/services/deviceSearch'
 import { geolocation } from '@/services/geolocation'
-import { useIsOpen } from '../hooks/useIsOpen'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import type { ScanOptions } from './scan'
 
 async function find({ scene, extra }: ScanOptions, selfNo: string): Promise<ScanResult> {

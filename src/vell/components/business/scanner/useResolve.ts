@@ -4,7 +4,7 @@ import type { ScanResult } from '@/services/deviceSearch'
 import { geolocation } from '@/services/geolocation'
 import { isRecent } from '@/services/instant'
 import { Loading } from '@/services/overlays'
-import { useIsOpen } from '../hooks/useIsOpen'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 
 const pause = 1000
 

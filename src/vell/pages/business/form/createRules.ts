@@ -117,7 +117,7 @@ export function createRules(owner: Owner, start: Start) {
       const release = isQuiet ? undefined : Loading.hold({ delay: PAUSE })
       const results = await Promise.allSettled(names.map(ask)).finally(release)
       const failed = results.find((result) => result.status === 'rejected')
-      if (failed) showFailure(failed.reason)
+      if (failed && form) showFailure(failed.reason)
     }
     show()
   }
@@ -175,10 +175,10 @@ export function createRules(owner: Owner, start: Start) {
   return {
     change,
 
-    /** Waits until all that is typed has been dealt with. */
-    flush() {
-      const release = Loading.hold({ delay: PAUSE })
-      return flush().finally(release)
+    /** Waits until all that is typed has been dealt with. For a form that was left meanwhile it stops without a word. */
+    async flush() {
+      await flush().finally(Loading.hold({ delay: PAUSE }))
+      if (!form) throw new Error()
     },
 
     /** Replaces the machines after the server has refused some of them. */

@@ -132,10 +132,14 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     read,
     change,
 
-    /** Waits for what the server is still to tell; a failure is shown, and keeps nobody from going on. */
+    /**
+     * Waits for what the server is still to tell; a failure is shown, and keeps nobody from going on. Whoever has left
+     * the form meanwhile has nothing more to send: it stops without a word.
+     */
     async flush() {
       await running
       if (failed.size) await askAll([...failed])
+      if (!form) throw new Error()
     },
 
     /** The customer was changed elsewhere: what is typed here stays. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
-import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -11,6 +10,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openConfirm } from '@/kit/overlays/dialogs'
 import { Page } from '@/kit/Page'
+import { RecordButton } from '@/kit/RecordButton'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
@@ -34,7 +34,7 @@ export default function FundsPayment({
   route,
 }: ScreenProps<'/league-order/detail/funds-payment'>) {
   const { orderId, amount2Received } = route.params ?? {}
-  const { data, phase, isOutdated, refresh, renew } = useRequest(Apis.leagueOrder.availablePaymentList, {
+  const { data, phase, refresh, renew } = useRequest(Apis.leagueOrder.availablePaymentList, {
     query: { orderId },
     refreshOnWindowFocus: true,
   })
@@ -53,13 +53,6 @@ export default function FundsPayment({
     if (isNothingToUse) collectByCode()
   }, [isNothingToUse])
 
-  // Before another try the list is loaded anew, to show whether the last one has paid after all.
-  const [isRenewing, setIsRenewing] = useState(false)
-  const renewFunds = async () => {
-    setIsRenewing(true)
-    await renew()
-    setIsRenewing(false)
-  }
   const { submit: pay } = useSubmit(
     async (fund: AvailablePayment) => {
       const { billPayFlowId, payAmount } = fund
@@ -76,7 +69,7 @@ export default function FundsPayment({
         })
         if (!isSure) throw new Error()
       },
-      renew: renewFunds,
+      renew, // to show whether this try has paid after all, before there is another
       onDone: (payAmount) =>
         navigation.replace('/league-order/detail/funds-payment-success', { orderId, payAmount }),
     },
@@ -126,36 +119,27 @@ export default function FundsPayment({
           {isTaken ? null : (
             <View style="row items-center justify-center mt-24">
               <Text style="text-14 text-2">不使用可用资金？</Text>
-              <Button
-                type="flat"
-                hitSlop={12}
-                disabled={isRenewing || isOutdated}
-                onPress={() => navigation.navigate('/webview', collect)}
-              >
+              <RecordButton type="flat" hitSlop={12} onPress={() => navigation.navigate('/webview', collect)}>
                 生成收款码
-              </Button>
+              </RecordButton>
             </View>
           )}
         </ScrollArea>
       ) : (
         <EmptyStatus shape="cards" phase={isNothingToUse ? 'loading' : phase} retry={refresh} />
       )}
-      {data && isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : (
-        <Footer>
-          {chosen ? (
-            <View style="row items-center">
-              <Text style="text-14">本单使用资金：</Text>
-              <Text style="text-24 text-600 text-din text-danger">{money.print(chosen.payAmount)}</Text>
-              <Text style="text-14 ml-4">元</Text>
-            </View>
-          ) : null}
-          <Button size="xxl" disabled={!chosen} loading={isRenewing} onPress={() => chosen && pay(chosen)}>
-            使用可用资金支付
-          </Button>
-        </Footer>
-      )}
+      <Footer>
+        {chosen ? (
+          <View style="row items-center">
+            <Text style="text-14">本单使用资金：</Text>
+            <Text style="text-24 text-600 text-din text-danger">{money.print(chosen.payAmount)}</Text>
+            <Text style="text-14 ml-4">元</Text>
+          </View>
+        ) : null}
+        <Button size="xxl" disabled={!chosen} onPress={() => chosen && pay(chosen)}>
+          使用可用资金支付
+        </Button>
+      </Footer>
     </Page>
   )
 }

@@ -1,4 +1,3 @@
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { SCENE, useZEL } from '@/components/business/shop/useZEL'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -32,7 +31,7 @@ const PAID = 10
 /** One lead: what is wanted, how far one has come with the customer, and the way to buy, call and get money back. */
 export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant/lead/detail'>) {
   const { id, from } = route.params ?? {}
-  const { data: lead, phase, isOutdated, refresh } = useLeadDetail(id)
+  const { data: lead, phase, refresh } = useLeadDetail(id)
   const { extractLeadDetails, report } = useZEL(id, SCENE.LEAD_DETAIL)
   const { needPayment, isFree, isOrderRefund, disabledInfo } = extractLeadDetails(lead)
   const { tips, offerRefund } = useRefund(lead)
@@ -72,9 +71,7 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
               <Text style="text-12 text-warning">{disabledInfo.tips}</Text>
             </View>
           ) : null}
-          {isForSale && isOutdated && !isBought ? (
-            <ReloadFooter reload={refresh} />
-          ) : isEnding && !isBought ? (
+          {isEnding && !isBought ? (
             <Footer>
               <Button size="xxl" loading>
                 立即联系

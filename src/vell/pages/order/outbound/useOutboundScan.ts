@@ -1,4 +1,4 @@
-import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id, NoticeDeviceRequirement, OutboundDevice } from '@/services/apis/types'

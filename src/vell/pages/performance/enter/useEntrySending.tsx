@@ -1,4 +1,4 @@
-import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
-import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useImperativeHandle, useRef } from 'react'
 import type { Ref } from 'react'
-import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import type { HeldId } from '@/services/apis/types'
 import { constants } from '@/services/constants'

@@ -1,0 +1,84 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ContextType } from 'react'
+import { eventEmitter } from '@/services/events'
+import { Button } from './Button'
+import { Footer } from './Footer'
+import { useRequest } from './hooks/useRequest'
+import { useSubmit } from './hooks/useSubmit'
+import { List } from './List'
+import { pagesOf } from './pagesOf'
+import { RecordButton } from './RecordButton'
+
+/** Answers that the test gives one by one. */
+let answers: { reply: (value: string) => void; fail: (error: Error) => void }[] = []
+const load = () => new Promise<string>((reply, fail) => answers.push({ reply, fail }))
+const loadPage = async () => ({ records: [await load()], last: true })
+const send = jest.fn(async (_: string) => undefined)
+
+const toasts: string[] = []
+eventEmitter.addListener('toast', ({ text }) => toasts.push(text))
+
+const navigation = { isFocused: () => true, addListener: () => () => undefined } as unknown as ContextType<
+  typeof NavigationContext
+>
+
+const useAction = () => useSubmit(send, { events: ['refresh:customer'] })
+
+function Detail() {
+  const { data } = useRequest(load, { reloadOn: ['refresh:customer'] })
+  const { submit } = useAction()
+  return (
+    <Footer>
+      <Button onPress={() => submit(data ?? '')}>到达现场</Button>
+    </Footer>
+  )
+}
+
+function Rows() {
+  const { submit } = useAction()
+  return (
+    <List
+      query={{}}
+      onRequest={pagesOf(loadPage)}
+      reloadOn={['refresh:customer']}
+      scrollEnabled={false}
+      renderItem={({ item }) => <RecordButton onPress={() => submit(item)}>到达现场</RecordButton>}
+    />
+  )
+}
+
+test.each([
+  ['under a record', Detail],
+  ['in a row', Rows],
+])(
+  'a button %s waits after an action until the record has come anew, and loads it if that failed',
+  async (_, Screen) => {
+    jest.useFakeTimers()
+    answers = []
+    send.mockClear()
+    toasts.splice(0)
+    const press = async (name: string) => {
+      await act(async () => void fireEvent.press(screen.getByText(name)))
+      await act(() => jest.advanceTimersByTimeAsync(600)) // until the same button would take another press
+    }
+    render(
+      <NavigationContext value={navigation}>
+        <Screen />
+      </NavigationContext>,
+    )
+    await act(async () => answers[0]?.reply('on the way'))
+    await press('到达现场')
+    await press('到达现场')
+    expect(send.mock.calls).toEqual([['on the way']])
+
+    await act(async () => answers[1]?.fail(new Error('网络异常')))
+    expect(toasts).toEqual(['网络异常'])
+    expect(screen.queryByText('到达现场')).toBeNull()
+    await press('重新加载')
+    await act(async () => answers[2]?.reply('there'))
+    await press('到达现场')
+    expect(send.mock.calls).toEqual([['on the way'], ['there']])
+    jest.useRealTimers()
+  },
+)
