@@ -59,7 +59,7 @@ export function useSubmit<Result, Args extends unknown[]>(
     let result: { value: Result } | undefined
     const isSent = await guarded(async () => {
       await check(args)
-      if (!isOpen.current) return false
+      if (validate && !isOpen.current) return false
       setIsSending(true)
       const sent = underLoading(() => send(...args), loadingText).catch((error: unknown) => {
         // The record may have changed on the server, or the change was made and only the answer got lost.
