@@ -81,13 +81,15 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(page.getByText('打卡成功')).toHaveCount(0)
   await expect(button(page, '填写维修方案')).toBeVisible()
 
-  // Without a connection the order stays as it was.
+  // Without a connection the order can be read, but nothing is done to it.
   await loseCall(page, Apis.repair.detail)
   const lost = page.waitForEvent('requestfailed')
   await page.getByText(selfNo).last().click()
   await page.goBack()
   await lost
   await expect(page.getByText('13900001234')).toBeVisible()
+  await expect(button(page, '填写维修方案')).toBeHidden()
+  await button(page, '重新加载').click()
   await expect(button(page, '填写维修方案')).toBeVisible()
 })
 
