@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { getSecret, removeSecret, setSecret } from '.'
 import { inOrder } from './inOrder'
 
 /** A store whose operations take as long as they like, as a phone's do. */
@@ -36,4 +38,16 @@ it('goes on after a failed write, which only its own caller hears of', async () 
   const read = getText('flag')
   await expect(failed).rejects.toThrow('full')
   expect(await read).toBe('1')
+})
+
+it('takes the token of an older release over, and none of an app that was deleted', async () => {
+  await AsyncStorage.setItem('TOKEN_KEY', '{"value":"old"}')
+  for (const _ of ['moved', 'read again']) expect(await getSecret('TOKEN_KEY')).toBe('{"value":"old"}')
+  expect(await AsyncStorage.getItem('TOKEN_KEY')).not.toContain('old')
+
+  await removeSecret('TOKEN_KEY')
+  expect(await getSecret('TOKEN_KEY')).toBeNull()
+  await setSecret('TOKEN_KEY', 'new')
+  await AsyncStorage.clear() // as iOS does with a deleted app, whose secrets it keeps
+  expect(await getSecret('TOKEN_KEY')).toBeNull()
 })
