@@ -7,7 +7,7 @@ import {
   type PickedPhotos,
 } from '@/phone/photos'
 import { devices, type DocumentType } from './devices'
-import { choose, showFailure, Toast } from './overlays'
+import { choose, showFailure, Toast, whilePicking } from './overlays'
 import { checkPermission, PERMISSION } from './permission'
 
 export type FileSource = 'photo' | 'camera' | 'file'
@@ -63,7 +63,9 @@ export async function pickFiles({ sources = ['photo', 'camera', 'file'], ...opti
   // Whoever presses again while a permission is being asked for wants one choice, not two.
   if (pick !== lastPick) throw new Error()
   const index = offered.length > 1 ? await choose(offered.map(({ text }) => text)) : 0
-  const files = await offered[index]?.pick({ maxFiles: 1, ...options }).catch(showFailure)
+  const picker = offered[index]
+  const files =
+    picker && (await whilePicking(() => picker.pick({ maxFiles: 1, ...options })).catch(showFailure))
   if (!files?.length) throw new Error()
   return files
 }

@@ -11,6 +11,7 @@ export const overlayEvents = {
   choice: 'choice',
   mapChoice: 'choice:map',
   rationale: 'rationale',
+  picking: 'picking',
 } as const
 
 declare module './appEvents' {
@@ -23,6 +24,7 @@ declare module './appEvents' {
     choice: ChoiceEvent
     'choice:map': MapChoice
     rationale: RationaleEvent
+    picking: boolean
   }
 }
 
@@ -52,6 +54,8 @@ export type Question = {
   text?: string
   confirmText?: string
   cancelText?: string
+  /** Waits with its screen while another one covers that. Left out, it is cancelled when the user goes on. */
+  life?: 'screen'
 }
 type AskEvent = Question & { answer: (isConfirmed: boolean) => void }
 
@@ -93,6 +97,19 @@ export const Loading = {
     })
     return () => eventEmitter.emit(overlayEvents.loadingHold, { holder, isHeld: false })
   },
+}
+
+/**
+ * Keeps the user from the form as long as he chooses files for it and they are read. The phone's album opens above the
+ * app and closes before it hands them over.
+ */
+export async function whilePicking<Result>(pick: () => Promise<Result>) {
+  eventEmitter.emit(overlayEvents.picking, true)
+  try {
+    return await pick()
+  } finally {
+    eventEmitter.emit(overlayEvents.picking, false)
+  }
 }
 
 /** Asks the user from below the kit; resolves false on any way out but the confirming button. */

@@ -110,13 +110,11 @@ export async function requestPermission(entry: PermissionEntry, offersSettings =
 async function checkOnIOS({ message, permission }: PermissionEntry) {
   if (permission !== permissionNames.ACCESS_FINE_LOCATION && permission !== permissionNames.CAMERA)
     return true
-  const isGranted = (await askSystem(permission)) === 'granted'
-  if (!isGranted) {
-    void systemAlert('无法获取权限', message, ['取消', '去设置']).then((pressed) => {
-      if (pressed === 1) void openSettings()
-    })
-  }
-  return isGranted
+  if ((await askSystem(permission)) === 'granted') return true
+  // Whoever goes on without it, as the album does, can't open while the alert stands there.
+  const pressed = await systemAlert('无法获取权限', message, ['取消', '去设置'])
+  if (pressed === 1) await openSettings()
+  return false
 }
 
 /** True when the app may use the facility; asks the user when that is still open. */

@@ -16,24 +16,33 @@ const mockPhone = {
   stored: [] as string[],
   failures: [] as Error[],
   printed: [] as PrintedText[],
+  /** Called whenever the phone is at work for the upload. */
+  atWork: () => {},
 }
 jest.mock('@/phone/photos/launch', () => ({
-  launch: async (source: string) => ({
-    files: source === 'camera' ? [{ uri: 'file:///camera.jpg', width: 10, height: 10 }] : mockPhone.photos,
-    others: mockPhone.others,
-    broken: 0,
-  }),
+  async launch(source: string) {
+    mockPhone.atWork()
+    return {
+      files: source === 'camera' ? [{ uri: 'file:///camera.jpg', width: 10, height: 10 }] : mockPhone.photos,
+      others: mockPhone.others,
+      broken: 0,
+    }
+  },
 }))
 jest.mock('@/phone/objectStorage', () => ({
   async uploadObject({ uri, credentials }: { uri: string; credentials: { objectKey: string } }) {
     const failure = uri.includes('far') && mockPhone.failures.shift()
+    mockPhone.atWork()
     if (failure) throw failure
     if (uri.includes('broken')) throw new Error('文件存储失败（403）')
     mockPhone.stored.push(credentials.objectKey)
   },
 }))
 jest.mock('@/phone/imageTools', () => ({
-  fitImage: async (picture: object) => picture,
+  async fitImage(picture: object) {
+    mockPhone.atWork()
+    return picture
+  },
   measureText: async (text: string, textSize: number) => ({
     width: text.length * textSize,
     height: textSize,
@@ -70,6 +79,7 @@ beforeEach(() => {
     camera: true,
     others: 0,
     stored: [],
+    atWork: () => {},
     photos: [{ uri: 'file:///a.png' }, { uri: 'file:///b.heic', name: 'b.heic' }],
   })
   signed = async () => ({ fileUrl: 'https://signed' })
@@ -142,6 +152,34 @@ test('files that do not come along are told', async () => {
     '最多还能添加1张，多选的1张未添加\n2个文件不是图片，未添加',
     '2个文件不是图片，未添加',
   ])
+})
+
+test('nothing can be sent from the moment the album opens until its photos are stored', async () => {
+  mockPhone.photos = [{ uri: 'file:///a.jpg', width: 4000, height: 3000, size: 5_000_000 }]
+  const covers = new Set<string>()
+  const seen: string[][] = []
+  const note = (name: string) => (isUp: boolean) => void (isUp ? covers.add(name) : covers.delete(name))
+  const listeners = [
+    eventEmitter.addListener(overlayEvents.picking, note('album')),
+    eventEmitter.addListener(overlayEvents.loading, ({ visible }) => note('upload')(visible)),
+  ]
+  mockPhone.atWork = () => void seen.push([...covers])
+  await uploadFiles({ sources: ['photo'] })
+  expect(seen).toEqual([['album'], ['album'], ['upload']]) // chosen, made smaller, stored
+  expect(covers.size).toBe(0)
+  listeners.forEach((listener) => listener.remove())
+})
+
+test('a form that was left is asked nothing, told nothing, and gets no more files', async () => {
+  mockPhone.photos = [{ uri: 'file:///far.jpg' }, { uri: 'file:///a.png' }]
+  mockPhone.failures = [new StorageFailure('没有网络', 0)]
+  const questions = jest.fn()
+  const asking = eventEmitter.addListener(overlayEvents.ask, questions)
+  let isThere = true
+  mockPhone.atWork = () => void (isThere = mockPhone.failures.length > 0)
+  await expect(uploadFiles({ sources: ['photo'], maxFiles: 2, isWanted: () => isThere })).rejects.toThrow()
+  expect([mockPhone.stored, toasts, questions.mock.calls]).toEqual([[], [], []])
+  asking.remove()
 })
 
 test('a lost network costs no photo: the user goes on with the one that is missing, or gives up', async () => {
@@ -218,6 +256,11 @@ test('a stamp names the place of the photo, never the one where its screen was o
   expect(await stampedAt()).toBe('未知地点')
   name('珞喻路')
   expect(await stampedAt()).toBe('武汉市·珞喻路')
+  jest.spyOn(geolocation, 'canLocate').mockResolvedValue(false)
+  expect(await stampedAt()).toBe('武汉市·珞喻路')
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * 60_000)
+  expect(await stampedAt()).toBe('未知地点')
+  clock.mockRestore()
 })
 
 test.each([

@@ -3,6 +3,7 @@ import 'dayjs/locale/zh-cn'
 import { fileType, jpegName } from '@/phone/files'
 import { uploadObject, type Credentials } from '@/phone/objectStorage'
 import { StorageFailure } from '@/phone/objectStorage/failure'
+import { keepPicture } from '@/phone/pictureCache'
 import type { Position } from '@/phone/position'
 import type { AddressRecord, FileRecord } from './apis/types'
 import { Farm } from './farm'
@@ -13,7 +14,7 @@ import { geolocation } from './geolocation'
 import { ask, Loading, Toast } from './overlays'
 import { request } from './request/endpoint'
 import { isLostCall } from './request/failure'
-import { withAddress } from './signedFile'
+import { lastingAddress, withAddress } from './signedFile'
 import { sleep } from './sleep'
 import { addWatermark, GRAVITY } from './watermark'
 
@@ -27,6 +28,8 @@ export type UploadOptions = PickOptions & {
   uploadConfigs?: UploadConfigs
   /** What the server is to look for in the pictures, such as "IMAGE_OCR_CHECK_PHONE". */
   inspection?: string[]
+  /** Whether the form that takes the files is still there. */
+  isWanted?: () => boolean
 }
 
 const objectStorage = '/tolmere/v1/merchantapp/object-storage'
@@ -36,9 +39,12 @@ const inspect = request<{ inspectionResults?: { result?: string }[] }>(
 )
 
 let place: AddressRecord | undefined
+/** When the user was last found there. */
+let seenAt = 0
 
-/** Kilometres within which an address still tells where somebody is. */
+/** Kilometres within which an address still tells where somebody is, and the milliseconds for which nobody leaves it. */
 const REACH = 1
+const STAY = 2 * 60_000
 /** Longest wait for the place of a photo that has been taken, in milliseconds. */
 const patience = 3000
 
@@ -51,9 +57,10 @@ export async function notePlace() {
     const position = await geolocation.current()
     // A photo may say that its place is unknown, but not that it was taken elsewhere.
     if (place && !isNear(place, position)) place = undefined
+    seenAt = Date.now()
     place = convertGeo2Address(await getRegeo(position), position)
   } catch {
-    // The last known place stays.
+    // The last known place stays for a while.
   }
 }
 
@@ -67,7 +74,8 @@ async function stamp(file: PickedFile): Promise<PickedFile> {
   if (!width || !height) return file
   const scale = width / 375
   const now = dayjs().locale('zh-cn')
-  const address = [place?.cityName, place?.address].filter(Boolean).join('·') || '未知地点'
+  const here = Date.now() - seenAt < STAY ? place : undefined
+  const address = [here?.cityName, here?.address].filter(Boolean).join('·') || '未知地点'
   const line = (text: string, size: number, top = 0) => ({
     text,
     textSize: size * scale,
@@ -111,28 +119,44 @@ async function storeFile(
   const type = file.type || fileType(name)
   await uploadObject({ uri: file.uri, type: type.includes('*') ? undefined : type, credentials, onProgress })
   const { objectKey } = credentials
-  return withAddress({ presignedUrl: file.uri, url: objectKey, name, extension, fileName: name })
+  const record = await withAddress({
+    presignedUrl: file.uri,
+    url: objectKey,
+    name,
+    extension,
+    fileName: name,
+  })
+  // What a full phone can't keep is fetched when it is shown.
+  if (type.startsWith('image/')) {
+    keepPicture(file.uri, lastingAddress(record.presignedUrl)).catch(() => undefined)
+  }
+  return record
 }
 
 const mayPass = (error: unknown) =>
   error instanceof StorageFailure ? !error.status || error.status >= 500 : isLostCall(error)
 
 /** A photo taken on the spot exists nowhere else: a bad network must not cost it, nor those stored before it. */
-async function storeInTheEnd(...sent: Parameters<typeof storeFile>): Promise<FileRecord> {
+async function storeInTheEnd(
+  isWanted: () => boolean,
+  ...sent: Parameters<typeof storeFile>
+): Promise<FileRecord> {
+  if (!isWanted()) throw new Error()
   try {
     return await storeFile(...sent)
   } catch (error) {
-    if (!mayPass(error) || !(error instanceof Error)) throw error
+    if (!mayPass(error) || !(error instanceof Error) || !isWanted()) throw error
     Loading.hide()
     const isAgain = await ask({
       title: '上传未完成',
       text: `${error.message}，文件已保留，可重新上传`,
       confirmText: '重新上传',
       cancelText: '放弃',
+      life: 'screen',
     })
     if (!isAgain) throw error
     Loading.show()
-    return storeInTheEnd(...sent)
+    return storeInTheEnd(isWanted, ...sent)
   }
 }
 
@@ -146,7 +170,7 @@ async function withResult(record: FileRecord, inspectionTypes: string[]): Promis
 const plant = (step: string, params: object) => Farm.plant({ key: `vell_app_upload_${step}`, params })
 
 async function storeAll(picked: PickedFile[], options: UploadOptions) {
-  const { watermarked, withWatermark, uploadConfigs, inspection = [] } = options
+  const { watermarked, withWatermark, uploadConfigs, inspection = [], isWanted = () => true } = options
   const files = watermarked || withWatermark ? await Promise.all(picked.map(stamp)) : picked
   const start = Date.now()
   const measures = () => ({ size: files.length, cost: Date.now() - start })
@@ -154,7 +178,7 @@ async function storeAll(picked: PickedFile[], options: UploadOptions) {
   const records: FileRecord[] = []
   const tell = (share: number) =>
     Loading.update(`上传中 ${Math.floor(((records.length + share) / files.length) * 100)}%`)
-  for (const file of files) records.push(await storeInTheEnd(file, uploadConfigs, tell))
+  for (const file of files) records.push(await storeInTheEnd(isWanted, file, uploadConfigs, tell))
   plant('success', measures())
   const inspected = await Promise.all(records.map((record) => withResult(record, inspection)))
   plant('inspection_done', measures())
@@ -166,7 +190,7 @@ async function storeAll(picked: PickedFile[], options: UploadOptions) {
  * picked; any other failure has been shown.
  */
 export async function uploadFiles(options: UploadOptions = {}) {
-  const { watermarked, withWatermark, uploadConfigs, inspection, ...picking } = options
+  const { watermarked, withWatermark, uploadConfigs, inspection, isWanted, ...picking } = options
   // The user may have driven on since the screen was opened, or be back in the network.
   const placing = watermarked || withWatermark ? notePlaceQuietly() : undefined
   const picked = await pickFiles(picking).catch((error: unknown) => {
@@ -180,7 +204,7 @@ export async function uploadFiles(options: UploadOptions = {}) {
   } catch (error) {
     const message = error instanceof Error ? error.message : ''
     plant('start_fail', { message })
-    Toast.show(`上传失败：${message || '服务器开小差，请稍后再试'}`)
+    if (isWanted?.() !== false) Toast.show(`上传失败：${message || '服务器开小差，请稍后再试'}`)
     throw error
   } finally {
     Loading.hide()

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { notePlace, uploadFiles, type UploadConfigs, type UploadOptions } from '@/services/upload'
 
 type Settings = { watermarked?: boolean; uploadConfigs?: UploadConfigs; inspection?: string[] }
@@ -11,6 +11,16 @@ export function useUpload({ watermarked = false, uploadConfigs, inspection }: Se
   useEffect(() => {
     if (watermarked) void notePlace()
   }, [watermarked])
-  return (options: Omit<UploadOptions, 'inspection'> = {}) =>
-    uploadFiles({ ...options, inspection, uploadConfigs: options.uploadConfigs ?? uploadConfigs })
+  const isThere = useRef(false)
+  useEffect(() => {
+    isThere.current = true
+    return () => void (isThere.current = false)
+  }, [])
+  return (options: Omit<UploadOptions, 'inspection' | 'isWanted'> = {}) =>
+    uploadFiles({
+      ...options,
+      inspection,
+      uploadConfigs: options.uploadConfigs ?? uploadConfigs,
+      isWanted: () => isThere.current,
+    })
 }

@@ -26,6 +26,7 @@ import { pickMap } from './pickMap'
 import { ToastCard } from './ToastCard'
 import { useLinger } from './useLinger'
 import { useLoadingText } from './useLoadingText'
+import { usePicking } from './usePicking'
 import { useToast } from './useToast'
 
 /**
@@ -38,6 +39,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const loading = useLinger(text)
   const toast = useLinger(useToast())
   const hasRetry = useIsThere('retry')
+  const isPicking = usePicking()
 
   useEvent(modalEvents.EVENT_SHOW, openLayer)
   useEvent(modalEvents.EVENT_HIDE, () => closeLayer())
@@ -59,16 +61,22 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   }
   // A dialog on its way out stays between those that it has been between.
   const drawn = [...layers, ...leaving].sort((one, other) => one.id - other.id)
+  // Whatever comes into the window now would lie above the phone's album: only a sheet that is there already has it there.
+  const cover = isPicking && loading.shown === undefined && (
+    <LoadingCard text="加载中..." isAction isUnderDialog={false} />
+  )
   const isUsed = drawn.length > 0 || loading.shown !== undefined || toast.shown !== undefined
   return (
     <>
       <View ref={hostFrame} collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill} />
+      {!top && cover}
       {isUsed && (
         <OverlayWindow>
           <View {...strayTouches} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
             {drawn.map((layer) => (
               <LayerView key={layer.id} layer={layer} place={placeOf(layer)} />
             ))}
+            {top && cover}
             <Away value={loading.isLeaving}>
               {loading.shown !== undefined && (
                 <LoadingCard text={loading.shown} isAction={isAction} isUnderDialog={top !== undefined} />

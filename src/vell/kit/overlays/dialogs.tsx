@@ -3,7 +3,7 @@ import type { StylePart } from '@/kit/css'
 import { listOf } from '@/services/listOf'
 import type { ChoiceEvent } from '@/services/overlays'
 import { closeLayer, openLayer } from './layers'
-import type { LayerOptions } from './layers'
+import type { LayerLife, LayerOptions } from './layers'
 import { ModalActionSheet } from './ModalActionSheet'
 import { ModalAlert } from './ModalAlert'
 import { ModalConfirm } from './ModalConfirm'
@@ -26,6 +26,7 @@ export type AlertOptions = DialogOptions
 export type ConfirmOptions = DialogOptions & {
   cancelText?: string
   onCancel?: () => void
+  life?: LayerLife
 }
 
 export type SheetAction = { text: string; onPress?: () => void; style?: StylePart }
@@ -65,7 +66,7 @@ export function openAlert({ text, children = text, onConfirm, persistent = true,
 
 /** A question; resolves true only when the user confirms. */
 export async function openConfirm(options: ConfirmOptions) {
-  const { text, children = text, onConfirm, onCancel, persistent = true, ...view } = options
+  const { text, children = text, onConfirm, onCancel, persistent = true, life, ...view } = options
   let isConfirmed = false
   await openDialog((close) => {
     const confirm = () => {
@@ -77,6 +78,7 @@ export async function openConfirm(options: ConfirmOptions) {
     }
     return {
       persistent,
+      life,
       label: labelOf(view.title, children),
       onEnter: confirm,
       onEscape: close,

@@ -4,7 +4,7 @@ import { Text, TextInput } from 'react-native'
 import type { MeasureInWindowOnSuccessCallback, View } from 'react-native'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { eventEmitter } from '@/services/events'
-import { ask, Loading, Toast } from '@/services/overlays'
+import { ask, Loading, Toast, whilePicking } from '@/services/overlays'
 import { Modal } from './Modal'
 import type { ModalHandle } from './ModalElement'
 import { OverlayHost } from './OverlayHost'
@@ -101,6 +101,27 @@ describe('layers', () => {
     navigation.go(['home'])
     navigation.announce()
     screen.getByText('内容')
+  })
+
+  test('a question that waits with its screen is there again when the user is back', async () => {
+    const navigation = fakeNavigation()
+    render(<OverlayHost navigation={navigation} />)
+    const go = (routes: string[]) => {
+      navigation.go(routes)
+      navigation.announce()
+    }
+    go(['home', 'form'])
+    const [kept, left] = open(() => [
+      ask({ title: '上传未完成', confirmText: '重新上传', life: 'screen' }),
+      ask({ title: '其他' }),
+    ])
+    go(['home', 'form', 'notice'])
+    expect(await settled(left)).toEqual(['resolved'])
+    expect(await settled(kept)).toEqual(['pending'])
+    expect(screen.queryByText('上传未完成')).toBeNull()
+    go(['home', 'form'])
+    fireEvent.press(screen.getByText('重新上传'))
+    expect(await kept).toBe(true)
   })
 
   test('an element shows live content and closes only its own layer when it goes', () => {
@@ -292,6 +313,23 @@ describe('loading overlay', () => {
     open(() => Loading.hide())
     wait(0)
     open(() => Loading.update('上传中 80%'))
+    wait(0)
+    expect(isShown()).toBe(false)
+  })
+
+  test('covers the form from the album until what was chosen is stored, without a gap', async () => {
+    render(<OverlayHost />)
+    let choose = () => {}
+    const picking = open(() => whilePicking(() => new Promise<void>((resolve) => (choose = resolve))))
+    expect(isShown()).toBe(true)
+    choose()
+    await act(() => picking)
+    open(() => Loading.show())
+    for (const _ of [1, 2, 3]) {
+      expect(screen.getAllByTestId('loading')).toHaveLength(1)
+      wait(49)
+    }
+    open(() => Loading.hide())
     wait(0)
     expect(isShown()).toBe(false)
   })

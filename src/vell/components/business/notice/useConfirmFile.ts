@@ -1,3 +1,4 @@
+import { useStays } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeTicket } from '@/services/apis/types'
@@ -15,6 +16,7 @@ export function useConfirmFile({ ops, noticeId, noticeType }: ConfirmFileOptions
   const write = (fileType: number) =>
     Apis.performance.confirmFilePreGenerate({ noticeTicketId: noticeId, fileType })
 
+  const stays = useStays()
   const { submit } = useSubmit(
     async () => {
       const pdf = await write(PDF)
@@ -22,6 +24,7 @@ export function useConfirmFile({ ops, noticeId, noticeType }: ConfirmFileOptions
     },
     {
       onDone: ({ pdf, excel }) =>
+        stays() &&
         void navigate('/file-viewer', {
           value: [{ ...pdf, fileName: `${title}.pdf` }],
           extraDownloads: [

@@ -61,7 +61,12 @@ function eventsOf(type: string) {
   }
 }
 
-export async function openDocument(deviceInstanceId: HeldId, document: MachineDocument) {
+/** `stays` tells whether the user still waits for it. */
+export async function openDocument(
+  deviceInstanceId: HeldId,
+  document: MachineDocument,
+  stays: () => boolean,
+) {
   const { type, id, title, fileName } = document
   const events = eventsOf(type)
   if (events.opened) omega.onEvent(events.opened)
@@ -70,7 +75,7 @@ export async function openDocument(deviceInstanceId: HeldId, document: MachineDo
     attachmentType: type,
     deviceAttachmentId: id ?? undefined,
   })
-  if (!file) return
+  if (!file || !stays()) return
   if (!file.url) return Toast.show('文件暂时无法打开，请稍后再试')
   const extension = file.extension || 'pdf'
   const shareTitle = `查看${title}`
