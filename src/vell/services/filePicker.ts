@@ -6,8 +6,9 @@ import {
   type PhotoOptions,
   type PickedPhotos,
 } from '@/phone/photos'
+import { isAndroid, isBrowser } from '@/phone/platform'
 import { devices, type DocumentType } from './devices'
-import { choose, showFailure, Toast, whilePicking } from './overlays'
+import { choose, coverForm, photograph, showFailure, Toast } from './overlays'
 import { checkPermission, PERMISSION } from './permission'
 
 export type FileSource = 'photo' | 'camera' | 'file'
@@ -35,14 +36,28 @@ function told({ photos, surplus, others, broken }: PickedPhotos, maxFiles = 1) {
   return photos
 }
 
+const onChoose = () => coverForm(true)
+
+/** Android may end the app behind the phone's own camera: the photo would be lost, and the form with it. */
+const shoot = isAndroid && !isBrowser ? photograph : undefined
+
 const pickers: Record<FileSource, Picker> = {
   photo: {
     text: '从相册选择',
     pick: async ({ maxFiles, ...options }) =>
-      told(await pickPhotos({ imageCount: maxFiles, ...options }), maxFiles),
+      told(await pickPhotos({ imageCount: maxFiles, onChoose, ...options }), maxFiles),
   },
-  camera: { text: '拍照', pick: async (options) => told(await takePhoto({ isCrop: false, ...options })) },
-  file: { text: '文件', pick: async (options) => [await devices.getDeviceFile(options)] },
+  camera: {
+    text: '拍照',
+    pick: async (options) => told(await takePhoto({ isCrop: false, onChoose, ...options }, shoot)),
+  },
+  file: {
+    text: '文件',
+    async pick(options) {
+      if (!isBrowser) onChoose()
+      return [await devices.getDeviceFile(options)]
+    },
+  },
 }
 
 async function allowedSources(sources: FileSource[]) {
@@ -63,9 +78,8 @@ export async function pickFiles({ sources = ['photo', 'camera', 'file'], ...opti
   // Whoever presses again while a permission is being asked for wants one choice, not two.
   if (pick !== lastPick) throw new Error()
   const index = offered.length > 1 ? await choose(offered.map(({ text }) => text)) : 0
-  const picker = offered[index]
-  const files =
-    picker && (await whilePicking(() => picker.pick({ maxFiles: 1, ...options })).catch(showFailure))
+  const picking = offered[index]?.pick({ maxFiles: 1, ...options })
+  const files = await picking?.catch(showFailure).finally(() => coverForm(false))
   if (!files?.length) throw new Error()
   return files
 }

@@ -12,6 +12,7 @@ export const overlayEvents = {
   mapChoice: 'choice:map',
   rationale: 'rationale',
   picking: 'picking',
+  camera: 'camera',
 } as const
 
 declare module './appEvents' {
@@ -25,6 +26,7 @@ declare module './appEvents' {
     'choice:map': MapChoice
     rationale: RationaleEvent
     picking: boolean
+    camera: CameraEvent
   }
 }
 
@@ -99,18 +101,8 @@ export const Loading = {
   },
 }
 
-/**
- * Keeps the user from the form as long as he chooses files for it and they are read. The phone's album opens above the
- * app and closes before it hands them over.
- */
-export async function whilePicking<Result>(pick: () => Promise<Result>) {
-  eventEmitter.emit(overlayEvents.picking, true)
-  try {
-    return await pick()
-  } finally {
-    eventEmitter.emit(overlayEvents.picking, false)
-  }
-}
+/** Keeps the user from a form while files that he has chosen for it are read. The phone's album may open above that. */
+export const coverForm = (isCovered: boolean) => eventEmitter.emit(overlayEvents.picking, isCovered)
 
 /** Asks the user from below the kit; resolves false on any way out but the confirming button. */
 export function ask(question: Question): Promise<boolean> {
@@ -121,6 +113,14 @@ export type Notice = { title?: string; text: string; highlightedTexts?: string[]
 
 /** A message with one button. A tap beside it leaves it open. */
 export const tell = (notice: Notice) => eventEmitter.emit(overlayEvents.notice, notice)
+
+/** A photo that was just taken, with its size in pixels. */
+export type Shot = { uri: string; width: number; height: number }
+export type CameraEvent = { answer: (photo?: Shot) => void }
+
+/** Takes a photo inside the app; none when the user backs out. */
+export const photograph = () =>
+  new Promise<Shot | undefined>((answer) => eventEmitter.emit(overlayEvents.camera, { answer }))
 
 export type ChoiceEvent = { texts: string[]; answer: (index: number) => void }
 

@@ -19,16 +19,26 @@ const mockPhone = {
   /** Called whenever the phone is at work for the upload. */
   atWork: () => {},
 }
-jest.mock('@/phone/photos/launch', () => ({
-  async launch(source: string) {
+jest.mock('expo-image-picker', () => ({
+  UIImagePickerPreferredAssetRepresentationMode: {},
+  async launchImageLibraryAsync() {
     mockPhone.atWork()
     return {
-      files: source === 'camera' ? [{ uri: 'file:///camera.jpg', width: 10, height: 10 }] : mockPhone.photos,
-      others: mockPhone.others,
-      broken: 0,
+      assets: mockPhone.photos.map((photo) => ({ fileName: 'name' in photo && photo.name, ...photo })),
     }
   },
+  launchCameraAsync: async () => ({ assets: [{ uri: 'file:///camera.jpg', width: 10, height: 10 }] }),
 }))
+jest.mock('@/phone/photos/launch', () => {
+  const { launch } = jest.requireActual<typeof import('@/phone/photos/launch')>('@/phone/photos/launch')
+  // A browser lets its user choose anything.
+  return {
+    launch: async (...asked: Parameters<typeof launch>) => ({
+      ...(await launch(...asked)),
+      others: mockPhone.others,
+    }),
+  }
+})
 jest.mock('@/phone/objectStorage', () => ({
   async uploadObject({ uri, credentials }: { uri: string; credentials: { objectKey: string } }) {
     const failure = uri.includes('far') && mockPhone.failures.shift()

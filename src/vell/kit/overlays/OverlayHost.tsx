@@ -21,6 +21,7 @@ import {
 import type { Layer, RouteSource } from './layers'
 import { LoadingCard } from './LoadingCard'
 import { explainPermission } from './ModalPermission'
+import { openCamera } from './openCamera'
 import { OverlayWindow } from './OverlayWindow'
 import { pickMap } from './pickMap'
 import { ToastCard } from './ToastCard'
@@ -48,6 +49,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   useEvent(overlayEvents.choice, openChoice)
   useEvent(overlayEvents.mapChoice, pickMap)
   useEvent(overlayEvents.rationale, explainPermission)
+  useEvent(overlayEvents.camera, openCamera)
   useLayoutEffect(() => navigation && followRoutes(navigation), [navigation])
 
   const inSight = layers.filter((layer) => isInSight(layer, path))

@@ -4,7 +4,7 @@ import { Text, TextInput } from 'react-native'
 import type { MeasureInWindowOnSuccessCallback, View } from 'react-native'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { eventEmitter } from '@/services/events'
-import { ask, Loading, Toast, whilePicking } from '@/services/overlays'
+import { ask, coverForm, Loading, Toast } from '@/services/overlays'
 import { Modal } from './Modal'
 import type { ModalHandle } from './ModalElement'
 import { OverlayHost } from './OverlayHost'
@@ -317,13 +317,11 @@ describe('loading overlay', () => {
     expect(isShown()).toBe(false)
   })
 
-  test('covers the form from the album until what was chosen is stored, without a gap', async () => {
+  test('covers the form from the album until what was chosen is stored, without a gap', () => {
     render(<OverlayHost />)
-    let choose = () => {}
-    const picking = open(() => whilePicking(() => new Promise<void>((resolve) => (choose = resolve))))
+    open(() => coverForm(true))
     expect(isShown()).toBe(true)
-    choose()
-    await act(() => picking)
+    open(() => coverForm(false))
     open(() => Loading.show())
     for (const _ of [1, 2, 3]) {
       expect(screen.getAllByTestId('loading')).toHaveLength(1)

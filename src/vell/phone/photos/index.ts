@@ -3,7 +3,7 @@ import { cropImage, fitImage } from '../imageTools'
 import { middleOf } from '../imageTools/middle'
 import { isBrowser } from '../platform'
 import { launch } from './launch'
-import type { Photo, PhotoFile, PhotoOptions, PickedPhotos, Settings } from './types'
+import type { Launch, Photo, PhotoFile, PhotoOptions, PickedPhotos, Settings } from './types'
 
 export type { Photo, PhotoOptions, PickedPhotos } from './types'
 
@@ -19,6 +19,7 @@ const defaults: Settings = {
   quality: 90,
   minimumCompressSize: 100,
   maxByteLength: 500_000,
+  onChoose: () => undefined,
 }
 
 /** Android lets the user cut as asked, iOS squares only and a browser nothing: what is too much goes at the edges. */
@@ -41,9 +42,9 @@ async function finish({ size = Infinity, ...file }: PhotoFile, settings: Setting
   return { uri, width, height, ...(name && { name: jpegName(name) }) }
 }
 
-async function pick(source: 'album' | 'camera', options: PhotoOptions): Promise<PickedPhotos> {
+async function pick(options: PhotoOptions, open: (settings: Settings) => ReturnType<Launch>) {
   const settings = { ...defaults, ...options }
-  const { files, others, broken } = await launch(source, settings)
+  const { files, others, broken } = await open(settings)
   const photos: Photo[] = []
   let unreadable = broken
   for (const file of files.slice(0, settings.imageCount)) {
@@ -51,10 +52,18 @@ async function pick(source: 'album' | 'camera', options: PhotoOptions): Promise<
     if (photo) photos.push(photo)
     else unreadable++
   }
-  return { photos, others, broken: unreadable, surplus: Math.max(0, files.length - settings.imageCount) }
+  const surplus = Math.max(0, files.length - settings.imageCount)
+  return { photos, others, broken: unreadable, surplus } satisfies PickedPhotos
 }
 
-export const pickPhotos = (options: PhotoOptions = {}) => pick('album', options)
+export const pickPhotos = (options: PhotoOptions = {}) =>
+  pick(options, (settings) => launch('album', settings))
 
-/** One photo taken now. */
-export const takePhoto = (options: PhotoOptions = {}) => pick('camera', { ...options, imageCount: 1 })
+/** One photo taken now. `shoot` takes the place of the phone's own camera. */
+export const takePhoto = (options: PhotoOptions = {}, shoot?: () => Promise<PhotoFile | undefined>) =>
+  pick({ ...options, imageCount: 1 }, async (settings) => {
+    if (!shoot) return launch('camera', settings)
+    const photo = await shoot()
+    settings.onChoose()
+    return { files: photo ? [photo] : [], others: 0, broken: 0 }
+  })

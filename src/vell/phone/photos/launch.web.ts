@@ -31,8 +31,9 @@ async function read(file: File): Promise<PhotoFile | undefined> {
 }
 
 /** A browser's file dialog lets the user take any file. */
-export const launch: Launch = async (source, { isCrop, imageCount }) => {
+export const launch: Launch = async (source, { isCrop, imageCount, onChoose }) => {
   const chosen = await chooseFiles(source === 'camera', !isCrop && imageCount > 1)
+  if (chosen.length) onChoose()
   const pictures = chosen.filter(({ type }) => type.startsWith('image/'))
   const files = (await Promise.all(pictures.map(read))).filter((file) => file !== undefined)
   return { files, others: chosen.length - pictures.length, broken: pictures.length - files.length }

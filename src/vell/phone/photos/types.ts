@@ -18,6 +18,8 @@ export interface PhotoOptions {
   quality?: number
   minimumCompressSize?: number
   maxByteLength?: number
+  /** The form will lie open before the photos that were chosen for it have come. */
+  onChoose?: () => void
 }
 
 /** What the user has chosen: none when he backs out. */
