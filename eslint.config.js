@@ -12,6 +12,8 @@ const layers = ['app', 'pages', 'components', 'kit', 'services', 'phone']
 const businessParts = [
   'fieldTypes',
   'repair',
+  'inspection',
+  'visit',
   'costs',
   'shop',
   'opportunity',
@@ -30,6 +32,16 @@ const businessParts = [
   'screen',
   'session',
 ]
+
+/** A folder without a place in its list would be free to import anything. */
+function placeAll(folder, names) {
+  const lost = readdirSync(folder, { withFileTypes: true }).filter(
+    (entry) => entry.isDirectory() && !names.includes(entry.name),
+  )
+  if (lost.length)
+    throw new Error(`eslint.config.js: give ${lost.map(({ name }) => name).join(', ')} of ${folder} a place`)
+}
+placeAll('src/vell/components/business', businessParts)
 
 const upwards = (folder, names) =>
   names.flatMap((name, index) =>

@@ -10,10 +10,27 @@
  *
  * A screen's file is loaded together with those that it shares (src/vell/phone/shell/loadTogether.ts).
  *
- * Expo has no setting for this, so its files are replaced by ours just before it names them. `npm test` weighs the start.
+ * Expo has no setting for this, so its files are replaced by ours just before it names them. Another release of Expo may
+ * do without what is used here: then its own files stay, the start is larger, and `npm test` tells by how much.
  */
-const naming = require('@expo/metro-config/build/serializer/computeChunkFilenames')
-const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks')
+const goOnWithout = (error) =>
+  console.warn(
+    `scripts/metro/ownChunks.js does not fit this Expo, and the start is larger without it: ${error}`,
+  )
+
+/** What is replaced; nothing where Expo no longer has it. */
+function ofExpo() {
+  try {
+    const naming = require('@expo/metro-config/build/serializer/computeChunkFilenames')
+    const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks')
+    if (naming.precomputeChunkFilenames && Chunk) return { naming, Chunk }
+    throw new Error('its files are named in another way')
+  } catch (error) {
+    goOnWithout(error)
+    return { naming: {}, Chunk: class {} }
+  }
+}
+const { naming, Chunk } = ofExpo()
 
 const ENGINE = 'phone/shell/engine.ts'
 const WIDGETS = 'app/start/widgets.ts'
@@ -28,14 +45,14 @@ const WORTH_A_FILE = 15_000
 
 const { precomputeChunkFilenames } = naming
 naming.precomputeChunkFilenames = (files) => {
-  const [{ graph, options }] = files.chunks
-  const isSplit = graph.transformOptions.platform === 'web' && options.serializerOptions?.splitChunks
   try {
+    const [{ graph, options }] = files.chunks
+    const isSplit = graph.transformOptions.platform === 'web' && options.serializerOptions?.splitChunks
     if (isSplit) cutByScreen(files.chunks, files.chunksByPath)
-    return precomputeChunkFilenames(files)
   } catch (error) {
-    throw new Error(`scripts/metro/ownChunks.js no longer fits Expo: ${error.stack}`)
+    goOnWithout(error)
   }
+  return precomputeChunkFilenames(files)
 }
 
 /** A file that others may have to be loaded with. */
@@ -77,10 +94,6 @@ function cutByScreen(chunks, chunksByPath) {
   start.deps = without(loaded, engine.deps)
   start.requiredChunks.add(engine)
 
-  // A worker runs on its own and shares nothing with the page: Expo's file stays.
-  const workers = standard.filter(({ sealed }) => sealed)
-  for (const worker of workers) Object.assign(worker, { requiredChunks: new Set(), shared: new Set() })
-
   const loadedLater = [...graph.dependencies.values()]
     .flatMap(({ dependencies }) => [...dependencies.values()])
     .filter(({ data }) => data.data.asyncType && data.data.asyncType !== 'worker')
@@ -91,11 +104,17 @@ function cutByScreen(chunks, chunksByPath) {
     return screen
   })
 
+  const files = [start, engine, ...screens, ...share(screens, create)]
+
+  // Nothing of Expo's has changed up to here: what fails later than this fails for good.
+  // A worker runs on its own and shares nothing with the page: Expo's file stays.
+  const workers = standard.filter(({ sealed }) => sealed)
+  for (const worker of workers) Object.assign(worker, { requiredChunks: new Set(), shared: new Set() })
   chunksByPath.clear()
   for (const { path } of loaded) chunksByPath.set(path, start)
   for (const chunk of [...workers, ...screens]) chunksByPath.set(chunk.name, chunk)
   chunks.clear()
-  for (const chunk of [start, engine, ...workers, ...screens, ...share(screens, create)]) chunks.add(chunk)
+  for (const chunk of [...files, ...workers]) chunks.add(chunk)
 }
 
 /** Moves what several screens need into files that they share, and hands back the new ones. */

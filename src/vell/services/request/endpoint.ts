@@ -37,7 +37,7 @@ let changes = 0
 /** Grows when something may have changed on the server: what was read before may then be stale. */
 export const changesSoFar = () => changes
 
-export const noteChange = () => void changes++
+export const noteWriting = () => void changes++
 
 export function request<Reply = unknown>(
   url: string,
@@ -49,7 +49,7 @@ export function request<Reply = unknown>(
     try {
       return (await sender(url, method, options, data)) as Reply
     } finally {
-      if (!isReading) noteChange()
+      if (!isReading) noteWriting()
     }
   }
   return Object.assign(call, { url, method, options })

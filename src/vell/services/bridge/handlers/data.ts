@@ -3,7 +3,7 @@ import { H5_BASE_DATA_KEYS } from '../../environments'
 import { eventEmitter } from '../../events'
 import { isRecord } from '../../isRecord'
 import { omega } from '../../omega'
-import { noteChange } from '../../request/endpoint'
+import { noteWriting } from '../../request/endpoint'
 import { storage } from '../../storage'
 import { store } from '../../store'
 import { timeLockStore } from '../../stores/timeLockStore'
@@ -34,7 +34,7 @@ export const dataHandlers = {
 
   eventEmit: withData<{ key: string; data: unknown }>(({ key, data }) => {
     // Pages write by themselves, and tell of it so.
-    noteChange()
+    noteWriting()
     timeLockStore.release()
     eventEmitter.emit(eventName(key), data)
   }),

@@ -1,4 +1,4 @@
-// What must not compile. `tsc` complains here as soon as one of these mistakes is let through.
+// Compiled with the app and never run. Each marked line must be refused: one that compiles fails the types check.
 import type { ButtonType } from '@/kit/buttonTypes'
 import { formPhone, phoneRule, schemaPhone } from '@/kit/form/phoneFields'
 import type { Checked, FieldDescriptor, FormField, FormHandle } from '@/kit/form/types'
