@@ -6,7 +6,7 @@ interface Encoded extends Picture {
 
 /** Makes the picture smaller until it takes no more than the bytes allowed; four steps do for any photo. */
 export async function fit(
-  { width }: Picture,
+  width: number,
   { quality, maxByteLength }: FitOptions,
   encode: (width: number, quality: number) => Promise<Encoded>,
 ): Promise<Picture> {

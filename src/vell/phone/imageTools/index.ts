@@ -1,13 +1,17 @@
-import type { ImageManipulatorContext } from 'expo-image-manipulator'
+import type { ImageManipulatorContext, ImageRef } from 'expo-image-manipulator'
 import { fit } from './fit'
 import { middleOf } from './middle'
 import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
 
 export type * from './types'
 
-async function encode(uri: string, quality: number, change: (context: ImageManipulatorContext) => unknown) {
+async function encode(
+  source: string | ImageRef,
+  quality: number,
+  change: (context: ImageManipulatorContext) => unknown,
+) {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
-  const context = ImageManipulator.manipulate(uri)
+  const context = ImageManipulator.manipulate(source)
   change(context)
   const image = await context.renderAsync()
   const result = await image.saveAsync({ compress: quality / 100, format: SaveFormat.JPEG })
@@ -17,16 +21,30 @@ async function encode(uri: string, quality: number, change: (context: ImageManip
   return result
 }
 
+/** Pixels of the longer side. A photo that has more never fits into what may be stored. */
+const longest = 2560
+
+/** Loads the photo once: each try begins with the smaller one. */
+async function load({ uri, width, height }: Picture) {
+  const { ImageManipulator } = await import('expo-image-manipulator')
+  const context = ImageManipulator.manipulate(uri)
+  if (Math.max(width, height) > longest) {
+    context.resize(width > height ? { width: longest } : { height: longest })
+  }
+  const image = await context.renderAsync()
+  context.release()
+  return image
+}
+
 export async function fitImage(picture: Picture, options: FitOptions) {
   const { File } = await import('expo-file-system')
-  return fit(picture, options, async (width, quality) => {
-    const result = await encode(
-      picture.uri,
-      quality,
-      (context) => width < picture.width && context.resize({ width }),
-    )
+  const image = await load(picture)
+  const size = image.width
+  const fitted = fit(size, options, async (width, quality) => {
+    const result = await encode(image, quality, (context) => width < size && context.resize({ width }))
     return { ...result, size: new File(result.uri).size }
   })
+  return fitted.finally(() => image.release())
 }
 
 /** Keeps the middle of the picture at these proportions. */

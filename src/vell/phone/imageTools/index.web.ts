@@ -39,7 +39,7 @@ async function draw(uri: string, { quality, width, crop, finish }: Drawing) {
 }
 
 export const fitImage = (picture: Picture, options: FitOptions) =>
-  fit(picture, options, (width, quality) => draw(picture.uri, { quality, width }))
+  fit(picture.width, options, (width, quality) => draw(picture.uri, { quality, width }))
 
 /** Keeps the middle of the picture at these proportions. */
 export async function cropImage(picture: Picture, crop: { width: number; height: number }): Promise<Picture> {
