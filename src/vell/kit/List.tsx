@@ -26,7 +26,7 @@ import { Slot } from './parts/Slot'
 import type { SlotContent } from './parts/Slot'
 import { RefreshControl } from './RefreshControl'
 import { ScrollArea } from './ScrollArea'
-import { useEvents } from './hooks/useEvent'
+import { useEvent, useEvents } from './hooks/useEvent'
 import { RowsFreshness } from './hooks/useFreshness'
 import { usePagedList } from './hooks/usePagedList'
 import type { OnRequest } from './hooks/usePagedList'
@@ -176,6 +176,7 @@ export function List<Row, Query extends object = object>({
     staysFresh,
   })
   useEvents(reloadOn, pages.reload)
+  useEvent('change:records', pages.reload)
   const rows = onRequest ? pages.rows : listOf(data)
   const { lines, keyOf } = useLines(rows, numColumns, keyExtractor)
   const { answers, isRefreshing } = pages

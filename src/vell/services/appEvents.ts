@@ -32,7 +32,8 @@ type Signal =
   | 'ENTER_NOTICE_DETAIL_REFRESH'
   | 'LOGISTICS_LIST_REFRESH'
   | 'TRANSPORTLIST_LIST_REFRESH'
-  | 'close:web-page'
+  /** Any of them. Whatever loads records anew by itself hears it, and so does each `List`. */
+  | 'change:records'
   | 'merchant:edit'
   | 'navigate:upload-success'
   | 'pick:merchant-category'

@@ -1,5 +1,6 @@
 import type { NavTarget } from './apis/types'
 import { provideNavigation, type AppNavigation } from './context'
+import { eventEmitter } from './events'
 import { openTarget } from './openTarget'
 import { store } from './store'
 
@@ -50,7 +51,11 @@ test.each([
   ['a form over it', [{ name: pageName, params: { id: 7 } }, { name: '/visit/form' }], push],
 ])('what comes from outside takes no open screen away: %s', async (_, open, move) => {
   routes = open
+  const change = jest.fn()
+  const subscription = eventEmitter.addListener('change:records', change)
   await openTarget({ pageName, params: { id: 7 } }, { way: 'cover' })
+  subscription.remove()
+  expect(change).toHaveBeenCalledTimes(1)
   expect([navigate, push].filter(({ mock }) => mock.calls.length)).toEqual([move])
 })
 

@@ -2,6 +2,7 @@ import { context, type AppNavigation } from './context'
 import { isClosedMerchant } from './isClosedMerchant'
 import { recordIn } from './recordIn'
 import { store } from './store'
+import { tellOfChanges } from './tellOfChanges'
 
 /** Params that a screen calls. What comes from outside is never a function, and calling it would fail. */
 const isCallback = (name: string) => /^on[A-Z]|^(callback|request|formatAmount)$/.test(name)
@@ -69,5 +70,6 @@ export async function openTarget(target: Target | null | undefined, options: Opt
   if (way === 'cover' && move === 'push') covers.add(all)
   const open = navigation[move] as (name: string, ...params: unknown[]) => void
   open(name, all)
+  if (way === 'cover') tellOfChanges()
   return true
 }

@@ -6,6 +6,7 @@ import { eventEmitter } from '@/services/events'
 import { request, sendThrough } from '@/services/request/endpoint'
 import { RequestFailure } from '@/services/request/failure'
 import { timeLockStore } from '@/services/stores/timeLockStore'
+import { tellOfChanges } from '@/services/tellOfChanges'
 import { TabCount } from '../parts/tabCount'
 import { usePagedList } from './usePagedList'
 import type { PageRequest } from './usePagedList'
@@ -149,6 +150,19 @@ describe('useRequest', () => {
     expect(send).toHaveBeenCalledTimes(3)
     expect(toasts).toEqual(['网络异常'])
   })
+})
+
+test.each<[string, Parameters<typeof useRequest>[1], number]>([
+  ['a record that an event renews', { reloadOn: ['refresh:customer'] }, 2],
+  ['a record that each look renews', { refreshOnWindowFocus: true }, 2],
+  ['a figure of a tab', { staysFresh: true }, 2],
+  ['what a form begins with', {}, 1],
+])('after a change that nobody can name: %s', async (_, options, times) => {
+  const load = jest.fn(async () => 1)
+  renderHook(() => useRequest(load, options))
+  await act(async () => undefined)
+  await act(async () => tellOfChanges())
+  expect(load).toHaveBeenCalledTimes(times)
 })
 
 test('the same question is asked once at a time, and again once something was written', async () => {

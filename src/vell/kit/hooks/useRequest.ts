@@ -11,7 +11,7 @@ import { useAskedAgain } from '../parts/askAgain'
 import type { Phase } from '../parts/ListStatus'
 import { askOnce, queries } from './queries'
 import type { Load } from './queries'
-import { useEvents } from './useEvent'
+import { useEvent, useEvents } from './useEvent'
 import { useFocus, useIsInSight, useStays } from './useFocus'
 
 type Options<Query> = {
@@ -25,7 +25,10 @@ type Options<Query> = {
   staysFresh?: boolean
   /** For figures beside the point: no failure is toasted, only what `refresh` asks for, and no button waits for them. */
   isQuiet?: boolean
-  /** The events that tell of changed records: then it loads anew, or once its screen is seen again. */
+  /**
+   * The events that tell of changed records: then it loads anew, or once its screen is seen again. What loads anew at all
+   * hears "change:records" as well; name that one where there is no other.
+   */
   reloadOn?: readonly (keyof AppEvents)[]
   /** Shows the loading overlay until the answer is there: for screens without grey bars of their own. */
   isLoading?: boolean
@@ -99,6 +102,9 @@ export function useRequest<Data, Query = void>(
     return queries.invalidateQueries({ queryKey })
   }
   useEvents(reloadOn, renew)
+  useEvent('change:records', () => {
+    if (reloadOn ?? (refreshOnWindowFocus || staysFresh)) void renew()
+  })
   useFocus(() => {
     if (manual) return
     const isDue = refreshOnWindowFocus || (staysFresh && timeLockStore.isLockRelease(answer?.askedAt))

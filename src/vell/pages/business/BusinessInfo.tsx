@@ -38,7 +38,10 @@ const Machines = ({ lines }: { lines: DemandLine[] }) => (
 /** Everything that was agreed on an opportunity, to be read. */
 export default function BusinessInfo({ navigation, route }: ScreenProps<'/business/info'>) {
   const { id, readOnly } = route.params ?? {}
-  const { data, phase, refresh, renew } = useRequest(Apis.business.get, { query: { id } })
+  const { data, phase, refresh, renew } = useRequest(Apis.business.get, {
+    query: { id },
+    reloadOn: ['change:records'],
+  })
   const refit = useRequest(Apis.business.queryBusinessModifyConfig, { query: { id } })
   useBusinessChanges('refresh:detail', renew)
 

@@ -34,7 +34,10 @@ const Owners = ({ periods }: { periods: NonNullable<History['bdOwningPeriods']> 
 /** What the store and a customer have done together so far. */
 export default function CustomerHistory({ route }: ScreenProps<'/customer/history'>) {
   const { id } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.customer.getHistory, { query: { id } })
+  const { data, phase, refresh } = useRequest(Apis.customer.getHistory, {
+    query: { id },
+    reloadOn: ['change:records'],
+  })
   const periods = listOf(data?.bdOwningPeriods)
   const nodes = listOf(data?.timeNodes)
 

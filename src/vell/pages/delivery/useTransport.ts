@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useReturn } from '@/kit/hooks/useReturn'
@@ -54,6 +55,7 @@ export function useTransport(transportWorkOrderId: HeldId) {
     if (stage && stage !== 'ARRIVE_LOAD_CLOCKED') void renew()
   }
   useFocus(look)
+  useEvent('change:records', look)
   useReturn(look)
 
   useEffect(

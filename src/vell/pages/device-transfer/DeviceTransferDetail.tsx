@@ -53,6 +53,7 @@ const rowsOf = (transfer: DeviceTransfer): LabelValueRow[] => [
 export default function DeviceTransferDetail({ route }: ScreenProps<'/device-transfer/detail'>) {
   const { data, phase, refresh } = useRequest(Apis.deviceTransfer.detail, {
     query: { id: route.params?.id },
+    reloadOn: ['change:records'],
   })
   const assets = listOf(data?.transferDevices)
   return (

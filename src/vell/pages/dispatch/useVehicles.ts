@@ -28,7 +28,10 @@ async function loadOrder({ expressOrderId, isEdit }: Query): Promise<Loaded> {
 
 /** The vehicles of a carrier order while they are put together; a phone keeps them until the order is sent. */
 export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
-  const { data, phase, refresh, renew } = useRequest(loadOrder, { query: { expressOrderId, isEdit } })
+  const { data, phase, refresh, renew } = useRequest(loadOrder, {
+    query: { expressOrderId, isEdit },
+    reloadOn: ['change:records'],
+  })
   const key = String(expressOrderId)
 
   const { dispatch, redispatch } = Apis.dispatch.enter

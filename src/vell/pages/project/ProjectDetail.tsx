@@ -39,7 +39,11 @@ export default function ProjectDetail({ navigation, route, kind }: Props) {
   const isExcavator = kind === 'excavator'
   const { readOnly, ...given } = route.params ?? {}
   const { id } = given
-  const { data, phase, refresh, renew } = useRequest(load, { query: { id }, manual: !id })
+  const { data, phase, refresh, renew } = useRequest(load, {
+    query: { id },
+    manual: !id,
+    reloadOn: ['change:records'],
+  })
   useEvent('change:project', (saved) => {
     if (!saved.id || isSameId(saved.id, id)) void renew()
   })

@@ -25,6 +25,7 @@ export default function TransportDeliveryDetail({ route }: ScreenProps<'/transpo
   const { transportWorkOrderId } = route.params ?? {}
   const { data, phase, refresh } = useRequest(Apis.transport.detailForDriver, {
     query: { transportWorkOrderId },
+    reloadOn: ['change:records'],
   })
   const { vehicleInfo, driverInfo } = data ?? {}
   return (

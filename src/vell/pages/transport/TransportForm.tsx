@@ -32,6 +32,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
   const isEntry = params.noticeTicketType === 'ENTER_NOTICE'
   const { data, phase, refresh, renew } = useRequest(Apis.transport.expressOrderSubmitPageRender, {
     query: params,
+    reloadOn: ['change:records'],
   })
   const draft = data ?? undefined
 

@@ -17,7 +17,10 @@ import { purposeRows } from './detail/purposeRows'
 /** One visit, as its purposes asked for it. */
 export default function LeadVisitDetail({ route }: ScreenProps<'/visit/detail'>) {
   const { id, visitType } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.lead.detail, { query: { id } })
+  const { data, phase, refresh } = useRequest(Apis.lead.detail, {
+    query: { id },
+    reloadOn: ['change:records'],
+  })
   const role = data?.role
   const isInSight = useIsInSight()
   useEffect(() => {

@@ -99,7 +99,10 @@ function Cards({ warehouse }: { warehouse: WarehouseRecord }) {
 
 /** One warehouse: what stands there, whom to call and how to get there. */
 export default function WarehouseDetail({ route }: ScreenProps<'/warehouse/detail'>) {
-  const { data, phase, refresh } = useRequest(load, { query: { warehouseId: route.params?.warehouseId } })
+  const { data, phase, refresh } = useRequest(load, {
+    query: { warehouseId: route.params?.warehouseId },
+    reloadOn: ['change:records'],
+  })
   return (
     <Page>
       <Header />

@@ -10,8 +10,8 @@ import { Spinner } from '@/kit/Spinner'
 import { View } from '@/kit/View'
 import { useH5Message } from '@/services/bridge/useH5Message'
 import type { AppNavigation } from '@/services/context'
-import { eventEmitter } from '@/services/events'
 import { useStore } from '@/services/store'
+import { tellOfChanges } from '@/services/tellOfChanges'
 import { pathOf } from './address'
 import { ownPagesIn, storageScript, type Generation } from './generations'
 import { LoadError } from './LoadError'
@@ -62,8 +62,8 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
   useImperativeHandle(ref, () => ({ postMessage: bridge.postMessage, reload }))
 
   useFocus(() => bridge.postMessage('onFocus'))
-  // Lists load anew when a page closes, since few pages say what they have changed.
-  useEffect(() => () => eventEmitter.emit('close:web-page'), [])
+  // Few pages say what they have changed.
+  useEffect(() => tellOfChanges, [])
 
   const goBackInPage = useEffectEvent(() => {
     const isElsewhere = !errorType && bridge.pathname !== pathname

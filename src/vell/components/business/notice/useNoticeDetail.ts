@@ -21,7 +21,7 @@ export function useNoticeDetail<Notice extends object>(
       if (!notice || !Object.keys(notice).length) throw new Error() // an empty reply says nothing: what is shown stays
       return notice
     },
-    { query: { noticeId }, manual: !noticeId },
+    { query: { noticeId }, manual: !noticeId, reloadOn: ['change:records'] },
   )
   useNoticeSignals(request.renew)
   useEffect(() => omega.onEvent(tracking), [tracking])

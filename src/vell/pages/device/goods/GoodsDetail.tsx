@@ -39,7 +39,10 @@ type Props = ScreenProps<'/device/detail'> & {
 /** A model that the merchant stocks, and its machines. */
 export function GoodsDetail({ route, Machines }: Props) {
   const { deviceMerchantGoodsId } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.device.deviceDetail, { query: { deviceMerchantGoodsId } })
+  const { data, phase, refresh } = useRequest(Apis.device.deviceDetail, {
+    query: { deviceMerchantGoodsId },
+    reloadOn: ['change:records'],
+  })
   useFocus(() => omega.onEvent('rizad_devdetail_sw'))
   return (
     <Page>

@@ -29,6 +29,7 @@ const DistributionEnterCard = (notice: EntryDistribution) => (
 function Distribution({ noticeId }: { noticeId: HeldId }) {
   const { data, phase, refresh, renew } = useRequest(Apis.distribution.acn.info, {
     query: { id: noticeId },
+    reloadOn: ['change:records'],
   })
   const { values, edit, submit, isSending } = useNoticeForm(data, {
     noticeType: 'ENTER_NOTICE',

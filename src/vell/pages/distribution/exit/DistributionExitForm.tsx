@@ -34,6 +34,7 @@ const DistributionExitCard = (notice: ExitDistribution) => (
 function Distribution({ noticeId }: { noticeId: HeldId }) {
   const { data, phase, refresh, renew } = useRequest(Apis.distribution.acn.exitInfo, {
     query: { id: noticeId },
+    reloadOn: ['change:records'],
   })
   const { values, edit, submit, isSending } = useNoticeForm(data, {
     noticeType: 'EXIT_NOTICE',

@@ -1,6 +1,7 @@
 import { DeviceCardEnter } from '@/components/business/inspection/DeviceCardEnter'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
+import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useMarkedData } from '@/kit/hooks/useMarkedData'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -16,9 +17,10 @@ export function SelfPickup({ params }: { params: Partial<ParamsOf<'/inspection/d
   const { noticeId } = params
   const request = useRequest(Apis.inspection.enter.getNoticeDeviceDetail, {
     query: { noticeTicketId: noticeId },
-    reloadOn: ['H5_REFRESH_ENTER_INSPECTION_DETAIL'],
   })
-  const { data, phase, refresh } = request
+  const { data, phase, refresh, renew } = request
+  // Nothing else loads it anew: only this screen knows what was scanned.
+  useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', () => void renew())
   const { newest, change } = useMarkedData(request)
 
   const [first] = listOf(data?.noticeTicketOrderDevices)

@@ -53,6 +53,7 @@ export default function SignDetail({ route }: ScreenProps<'/order/enter-warehous
   const { ticketId } = route.params ?? {}
   const { data, phase, refresh } = useRequest(Apis.order.enterExitNotice.getEnterWarehouseSignDetail, {
     query: { ticketId },
+    reloadOn: ['change:records'],
   })
   const batches = listOf(data)
   return (

@@ -62,6 +62,7 @@ type Props = { noticeId: HeldId; onComplete: () => unknown }
 export function WaitExitStock({ noticeId, onComplete }: Props) {
   const { data, phase, refresh } = useRequest(Apis.enter.notice.getNoticeDeviceRequirements, {
     query: { noticeTicketId: noticeId },
+    reloadOn: ['change:records'],
   })
   // The inspection page adds machines to the list, and does not always send a signal.
   const picked = useRequest(outboundCache.read, {

@@ -113,7 +113,7 @@ export function ReceivableView({ navigation, route, view, showProjects }: Props)
           }}
           onRequest={pagesOf(load)}
           // Money comes in, and fees change, on the platform's pages.
-          reloadOn={['refresh:project-billing-list', 'close:web-page']}
+          reloadOn={['refresh:project-billing-list']}
           // The merchant may bill one project under several companies, each with a row of its own.
           keyExtractor={(record) => `${keyOf(record)}&${record.merchantSignSubjectId}`}
           renderItem={({ item }) => card(item)}
