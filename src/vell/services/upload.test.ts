@@ -156,11 +156,11 @@ test('a failure is shown once, a way out not at all', async () => {
 test('files that do not come along are told', async () => {
   mockPhone.others = 2
   expect(await uploadFiles({ sources: ['photo'] })).toMatchObject([{ name: 'a.png' }])
-  mockPhone.photos = []
+  mockPhone.photos = [{ uri: '' }] // a photo that lies in the cloud alone
   await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow(/^$/)
   expect(toasts).toEqual([
     '最多还能添加1张，多选的1张未添加\n2个文件不是图片，未添加',
-    '2个文件不是图片，未添加',
+    '2个文件不是图片，未添加\n1张图片无法读取，未添加',
   ])
 })
 

@@ -24,12 +24,14 @@ export const launch: Launch = async (source, settings) => {
   const { assets } = await open({ ...options(settings), preferredAssetRepresentationMode }).catch(() => {
     throw new Error(source === 'camera' ? '无法打开相机' : '无法打开相册')
   })
-  const files = (assets ?? []).map(({ uri, width, height, fileName, fileSize }) => ({
+  // One that can't be read, since it lies in the cloud alone, has no address (plugins/withAlbum.js).
+  const read = (assets ?? []).filter(({ uri }) => uri)
+  const files = read.map(({ uri, width, height, fileName, fileSize }) => ({
     uri,
     width,
     height,
     ...(fileName && { name: fileName }),
     size: fileSize,
   }))
-  return { files, others: 0, broken: 0 }
+  return { files, others: 0, broken: (assets?.length ?? 0) - read.length }
 }
