@@ -1,5 +1,6 @@
 import type { Visited } from '@/components/business/visit/useVisited'
 import type { VisitContent, VisitRecord } from '@/services/apis/types'
+import { withPlainAmounts } from '@/services/money'
 import { isCustomer } from '../purposes'
 import type { Answers } from './answers'
 import { NO_PROGRESS, questionsOf, remainderOf, remarkBoxes } from './rules'
@@ -27,7 +28,11 @@ export function visitOf(
   { customer, project }: Visited,
   isExperimental: boolean,
 ): VisitRecord {
-  const asked = withoutUnasked(given, isExperimental)
+  const asked = withPlainAmounts(
+    withoutUnasked(given, isExperimental),
+    'thisRepaymentAmount',
+    'confirmRepaymentAmount',
+  )
   const answers = { ...asked, remainRepaymentAmount: remainderOf(asked) }
   const { purpose, purposeName, content, foundCustomers } = answers
   const isToCustomer = isCustomer(answers)
