@@ -24,21 +24,15 @@ export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Pr
   const sheet = useRef<ModalHandle>(null)
   const request = useRequest(loadCandidates, { query: { id }, manual: !id })
   const { data: candidates = [], phase, refresh, renew } = request
-  const { submit } = useSubmit(
-    async (candidate: RepairDispatchCandidate) => {
-      await send(id, candidate)
-      await reload()
+  const { submit } = useSubmit((candidate: RepairDispatchCandidate) => send(id, candidate), {
+    success: '派工完成',
+    events: ['refresh:list:repair'],
+    renew() {
+      void reload()
+      void renew()
     },
-    {
-      success: '派工完成',
-      events: ['refresh:list:repair'],
-      renew(isDone) {
-        if (!isDone) void reload()
-        void renew()
-      },
-      onDone: () => sheet.current?.hide(),
-    },
-  )
+    onDone: () => sheet.current?.hide(),
+  })
   const { delivererId, delivererName } = order
   return {
     hasCandidates: candidates.length > 0,

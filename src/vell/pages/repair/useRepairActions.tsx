@@ -44,10 +44,10 @@ export function useRepairActions({ id, order, renew, params, navigation }: Optio
   const progress = useRef<ModalHandle>(null)
   const { openContact, sheet: contactSheet } = useContact({ id, order, renew, navigation })
   const { openDispatch, hasCandidates, sheet: dispatchSheet } = useDispatch(id, order, renew)
-  const { submit: clock } = useSubmit(() => clockIn(id).then(renew), {
+  const { submit: clock } = useSubmit(() => clockIn(id), {
     success: '打卡成功',
     events: ['refresh:list:repair'],
-    renew: (isDone) => isDone || renew(),
+    renew,
   })
 
   const openPlan = (editData: RepairWorkOrder['details']) => {

@@ -58,7 +58,8 @@ const partsField = ({ takenText, emptyText, addText, Tile, needsDevice, onEdit, 
 
     const edit = (line: Line) => {
       if (onEdit) omega.onEvent(onEdit)
-      void open('/repair/parts-form', { ...line, withCost, ...(needsDevice && { deviceInstanceId }) }, true)
+      const scope = { withCost, ...(needsDevice && { deviceInstanceId }) }
+      void open('/repair/parts-form', { ...line, ...scope, isEdit: true }, true)
     }
     const remove = (line: Line) => {
       if (onRemove) omega.onEvent(onRemove)

@@ -82,7 +82,8 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
   const onFigures = useEffectEvent(() => {
     const handle = form.current
     if (!handle || figures === firstFigures) return
-    handle.setFieldsValue(lateChange(handle.getFieldsValue()[0], figures))
+    // A fee that was saved stays as it was agreed.
+    if (!isOldFee.current) handle.setFieldsValue(lateChange(handle.getFieldsValue()[0], figures))
     handle.setFieldsConfig(settingsOf(handle.getFieldsValue()[0], isOldFee.current))
   })
   useEffect(() => onFigures(), [figures])

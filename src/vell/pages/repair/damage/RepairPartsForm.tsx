@@ -114,6 +114,7 @@ function DamageForm({ params, originTypes, navigation }: FormProps) {
       return bomItems?.length || additionItems?.length ? undefined : '请至少添加一项费用明细'
     },
     success: '保存成功',
+    events: ['ENTER_NOTICE_DETAIL_REFRESH', 'refresh:detail:repair'], // both show what was charged
     onDone: () => navigation.goBack(),
   })
   return (

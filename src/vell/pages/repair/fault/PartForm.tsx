@@ -50,7 +50,8 @@ export function PartForm(props: Props) {
   const scroll = useRef<ScrollAreaHandle>(null)
   const descriptions = useRef<Record<string, OptionText>>({})
   const guarded = useSingleFlight()
-  const isEdit = numberOf(part.num) > 0
+  // A web page that opens a held line says so by its count alone.
+  const isEdit = part.isEdit === true || numberOf(part.num) > 0
   // A new line was opened from the parts list, which closes together with this form.
   const answer = useAnswer(navigation, isEdit ? 1 : 2)
 

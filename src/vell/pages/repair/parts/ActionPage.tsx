@@ -5,6 +5,7 @@ import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
+import { RecordButton } from '@/kit/RecordButton'
 import { placeActions } from './placeActions'
 
 type Props<Name> = {
@@ -24,9 +25,9 @@ export function ActionPage<Name extends string>({ title, actions, run, children 
         title={title}
         Right={
           aside ? (
-            <Button type="flat" hitSlop={12} onPress={() => run(aside.name)}>
+            <RecordButton type="flat" hitSlop={12} onPress={() => run(aside.name)}>
               {aside.title}
-            </Button>
+            </RecordButton>
           ) : null
         }
       />

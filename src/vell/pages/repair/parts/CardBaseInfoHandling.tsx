@@ -6,6 +6,7 @@ import { css } from '@/kit/css'
 import { IconInfoCircle } from '@/kit/icons/IconInfoCircle'
 import { IconRepairerFilled } from '@/kit/icons/IconRepairerFilled'
 import { Modal } from '@/kit/overlays/Modal'
+import { RecordButton } from '@/kit/RecordButton'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
@@ -71,9 +72,9 @@ function Handling({ detailData }: Props) {
           <Tile style="row items-center gap-4 pv-8">
             <IconInfoCircle width={16} height={16} style={css('text-3')} />
             <Text style="flex-1 text-12 text-2">不是这台设备？</Text>
-            <Button type="flat" hitSlop={12} textStyle="text-12" onPress={changeDevice}>
+            <RecordButton type="flat" hitSlop={12} textStyle="text-12" onPress={changeDevice}>
               更换设备
-            </Button>
+            </RecordButton>
           </Tile>
         ) : null}
       </Card>

@@ -2,10 +2,10 @@ import { Money } from '@/components/business/costs/Money'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
+import { RecordButton } from '@/kit/RecordButton'
 import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
 import { Title } from '@/kit/Title'
-import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { RepairWorkOrder } from '@/services/apis/types'
 import { AUTH } from '@/services/constants/authority'
@@ -46,12 +46,11 @@ function NoDamageOrder({ detailData }: Props) {
     )
   }
   return (
-    <Tile style="items-center">
-      <Touchable hitSlop={20} throttleTime={300} onPress={() => openDamageForm(detailData)}>
-        <Text style="text-2">
-          暂无定损单，<Text style="text-primary">前往创建</Text>
-        </Text>
-      </Touchable>
+    <Tile style="row items-center justify-center">
+      <Text style="text-2">暂无定损单，</Text>
+      <RecordButton type="flat" hitSlop={20} onPress={() => openDamageForm(detailData)}>
+        前往创建
+      </RecordButton>
     </Tile>
   )
 }
