@@ -144,6 +144,9 @@ pages.get('*', (context) => {
 
 const creations = new Creations<Step[]>()
 
+/** What people read on a page: the addresses of its pictures are others each time. */
+const readOn = (view: string) => view.replace(/<[^>]*>/g, ' ')
+
 /** Draws a page for its visitor, or does what one of its buttons says. */
 pages.post('*', sizeLimit(2), async (context) => {
   const form = formOf(context.req.url)
@@ -152,23 +155,31 @@ pages.post('*', sizeLimit(2), async (context) => {
     params = {},
     values = {},
     action,
+    seen,
     isUnanswered,
   } = await context.req.json<{
     params?: Record<string, unknown>
     values?: Record<string, unknown>
     action?: string
+    /** The page as it was when the button was pressed. */
+    seen?: string
     isUnanswered?: boolean
   }>()
   const visitor = accountOf(params.token)
   const visit = new Visit(context.req.url, params, values, visitor)
   try {
+    const view = String(await formView(form, visit))
     if (!action) {
       if (!isUnanswered) creations.end(visitor?.id)
-      return context.json({ view: String(await formView(form, visit)), steps: form.arrival?.(visit) ?? [] })
+      return context.json({ view, steps: form.arrival?.(visit) ?? [] })
     }
     const steps = creations.add(visitor?.id, [visit.path, params, values, action], () => {
-      const run = memberOf({ ...form.results, ...form.actions?.(visit) }, action)
+      const offered = memberOf({ ...form.actions?.(visit) }, action)
+      const run = offered ?? memberOf({ ...form.results }, action)
       if (!run) throw new Refusal(409, '页面已过期，请重新打开')
+      // Nobody agrees to what he has not read.
+      if (offered && seen !== undefined && readOn(seen) !== readOn(view))
+        throw new Refusal(409, '内容已更新，请核对后再操作')
       return tellNext(form.playsOthers ? undefined : visitor, () => run(visit))
     })
     return context.json({ steps })

@@ -7,11 +7,14 @@ import { businessRecord } from '../business/sales/businessRecord'
 import { accountOf, staffOf } from '../records/accounts'
 import { approvals, waitsFor } from '../records/approvals'
 import { permissionTree } from '../records/authorities'
+import { damages } from '../records/damages'
+import { deliveriesOf } from '../records/deliveries'
 import { funds } from '../records/funds'
 import { inspectionOf } from '../records/inspections'
 import { machines } from '../records/machines'
 import { entryContracts } from '../records/merchantSubjects'
 import { merchants } from '../records/merchants'
+import { notices } from '../records/notices'
 import { opportunities } from '../records/opportunities'
 import { orders } from '../records/orders'
 import { startSession } from '../sessions'
@@ -123,6 +126,45 @@ test("a fee that staff put on a bill of one of the customer's sites counts there
   expect(receivables().find((row) => row.project === project && row.customer === customer)?.total).toBe(
     total + 12050,
   )
+})
+
+/** Pages on which somebody agrees, each with what a colleague changes while it is open. */
+test.each<[string, () => { path: string; params: object; action: string; change: () => unknown }]>([
+  [
+    'a customer his entry, by the time from which he pays',
+    () => {
+      const entry = notices.all().find(({ kind, stage }) => kind === 'ENTER_NOTICE' && stage === 'confirm')!
+      const change = () => {
+        for (const delivery of deliveriesOf(entry)) delivery.leaseTime = '2026-01-02 10:00:00'
+      }
+      return { path: '/pages/jump/jump', params: { enterId: entry.id }, action: '确认单据', change }
+    },
+  ],
+  [
+    'a leader a damage, by what it costs',
+    () => {
+      const damage = damages.all().find(({ billedOn, merchantId }) => {
+        return !billedOn && merchantId === manager.merchantId
+      })!
+      damages.update(damage, { amount: 100 })
+      const change = () => damages.update(damage, { amount: 900 })
+      return {
+        path: '/v2/pages/repair/identify-damage-detail',
+        params: { id: damage.id },
+        action: '确认定损',
+        change,
+      }
+    },
+  ],
+])('nobody agrees to what he has not read: %s', async (_, prepare) => {
+  const { path, action, change, ...asked } = prepare()
+  const params = { token, ...asked.params }
+  const read = async () => (await post(path, { params })).view
+  const seen = await read()
+  change()
+  expect(await post(path, { params, action, seen })).toEqual({ error: '内容已更新，请核对后再操作' })
+  expect(await post(path, { params, action, seen: await read() })).toHaveProperty('steps')
+  expect(await read()).toMatch(/已确认/)
 })
 
 test('who presses again since the answer got lost pays once, and once more after he has seen it', async () => {

@@ -100,7 +100,7 @@ async function submit(form, action) {
   tell('')
   buttons.forEach((button) => (button.disabled = true))
   try {
-    await follow((await call({ action, values })).steps)
+    await follow((await call({ action, values, seen: shown })).steps)
     isUnanswered = false
   } catch (error) {
     isUnanswered = true
