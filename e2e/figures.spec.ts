@@ -45,14 +45,14 @@ test('a machine that was made ready counts as free on the device tab, and no lon
 test("the merchant's home knows how complete his shop is now", async ({ page }) => {
   await login(page, 'merchant')
   await page.getByRole('dialog', { name: '活动' }).getByLabel('关闭').click()
-  await expect(page.getByText('40%')).toBeVisible()
+  await expect(page.getByText('20%')).toBeVisible()
   await page.getByText('店铺资料', { exact: true }).click()
   await page.getByText('店铺介绍').click()
   await write(page.getByRole('textbox').last(), '高空车租赁，当天进场')
   await button(page, '保存').click()
-  await expect(page.getByRole('heading', { name: '完善度 60%' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '完善度 40%' })).toBeVisible()
   await page.goBack()
-  await expect(page.getByText('60%')).toBeVisible()
+  await expect(page.getByText('40%')).toBeVisible()
 })
 
 test('who collects more of a prepayment reads at once until when it lasts', async ({ page }) => {

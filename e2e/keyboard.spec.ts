@@ -1,7 +1,7 @@
 // Whoever uses the keyboard alone gets everywhere: rows, switches, boxes, dialogs and the back arrow.
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, compose, field, login, openLink, openShowcase, test, write } from './app'
+import { button, compose, field, login, openLink, openShowcase, test, write } from './app'
 
 async function press(page: Page, key: 'Enter' | 'Space', target: Locator) {
   await expect(target).toBeVisible()
@@ -12,8 +12,7 @@ async function press(page: Page, key: 'Enter' | 'Space', target: Locator) {
 }
 
 test('a driver switches the broadcast and logs out by the keyboard alone', async ({ page }) => {
-  const token = await login(page, 'driver')
-  await call(Apis.user.ttsSwitch, { switchOn: false }, token)
+  await login(page, 'driver')
   await openLink(page, '/me/settings')
   await press(page, 'Enter', button(page, '消息通知'))
   const broadcast = page.getByRole('switch', { name: '语音播报' })

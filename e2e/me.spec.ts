@@ -46,8 +46,7 @@ test('a manager looks at a repair, its photos and its order before he decides', 
 })
 
 test('a driver switches the broadcast on, finds it so again, and logs out', async ({ page }) => {
-  const token = await login(page, 'driver')
-  await call(Apis.user.ttsSwitch, { switchOn: false }, token)
+  await login(page, 'driver')
   await tab(page, '我的').click()
   await page.getByRole('button', { name: '设置' }).click()
   await page.getByRole('button', { name: '消息通知' }).click()

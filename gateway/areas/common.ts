@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
+import { accounts } from '../records/accounts'
 import { appVersions, isVersionName } from '../records/appVersions'
 import { dictionary } from '../records/dictionaries'
 import { citiesByLetter, regions } from '../records/regions'
@@ -22,12 +23,9 @@ on(Apis.common.getVersion, (call) => {
 /** The map's own stand-in takes any key. */
 on(Apis.common.getAmapKey, () => ({ key: 'local-gateway' }))
 
-/** Where each user was last, as drivers report it. */
-const locations = new Map<string, unknown>()
-
 on(Apis.common.lbs.report, (call) => {
-  locations.set(call.account.id, call.items.at(-1) ?? call.data)
+  accounts.update(call.account, { location: call.items.at(-1) ?? call.data })
   return true
 })
 
-on(Apis.common.latestLocation, (call) => locations.get(call.account.id) ?? null)
+on(Apis.common.latestLocation, ({ account }) => account.location ?? null)

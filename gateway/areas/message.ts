@@ -1,11 +1,9 @@
 import { Apis } from '@/services/apis'
 import type { MessageTabStat } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
-import { messages, type Message } from '../records/messages'
+import { messages, newestFirst, type Message } from '../records/messages'
 
-/** The newest first. */
-const own = (call: Call) =>
-  call.list(messages).sort((one, other) => (other.createTime ?? '').localeCompare(one.createTime ?? ''))
+const own = (call: Call) => newestFirst(call.list(messages))
 
 /** A message whose task is done counts as read. */
 const statusOf = ({ status, outcome }: Message) => (status === 'UNREAD' && outcome?.() ? 'READ' : status)

@@ -13,7 +13,7 @@ import { accountOf, accounts, SMS_CODE } from '../records/accounts'
 import { enterprises } from '../records/customers'
 import { merchants, SETTLED_IN } from '../records/merchants'
 import { classes, type MachineClass } from '../records/models'
-import { shopTags, UNDER_REVIEW, type ShopProfile } from '../records/shopProfile'
+import { rangesOf, shopTags, UNDER_REVIEW, type ShopProfile } from '../records/shopProfile'
 import { storefronts } from '../records/storefronts'
 
 const { manage, takeOrder } = Apis.merchant
@@ -27,9 +27,6 @@ function ownShop(call: Call) {
 
 const rangeOf = ({ id, name }: MachineClass) => ({ id, name })
 
-const rangesOf = (call: Call, categoryId: string) =>
-  call.list(classes).filter(({ level, parentId }) => level === 3 && parentId === categoryId)
-
 function offered(call: Call, { groupIds, categories }: ShopProfile): ShopCategory[] {
   return [
     ...groupIds.map((categoryId) => ({ categoryId, level: 1 })),
@@ -40,7 +37,7 @@ function offered(call: Call, { groupIds, categories }: ShopProfile): ShopCategor
       storeBusinessScopeModel: shownPhotos(call, photos),
       modelRangeList: listOf(rangeIds.map((rangeId) => classes.find(rangeId))).map(rangeOf),
       // Of a single range there is nothing to choose.
-      modelRangeFlag: rangesOf(call, id).length > 1,
+      modelRangeFlag: rangesOf(id).length > 1,
     })),
   ]
 }
@@ -81,20 +78,17 @@ const categoriesIn = (call: Call) =>
     return [{ id: category.id, photos: photosIn(sent.categoryPhotos), rangeIds: listOf(ranges) }]
   })
 
-/** The number that each account has proven to be its own last. */
-const proven = new Map<string, string>()
-
 on(manage.validateSMS, (call) => {
   const phone = call.need('mobile')
   const isRight = isPhone(phone) && call.need('captcha') === SMS_CODE
-  if (isRight) proven.set(call.account.id, phone)
+  if (isRight) accounts.update(call.account, { provenPhone: phone })
   return isRight
 })
 
 /** The shop's contact phone is also the login of its account, so both change together. */
 function changePhone(call: Call) {
   const phone = call.need('storeInChargePersonPhone')
-  if (proven.get(call.account.id) !== phone) throw new Refusal(400, '请先验证新手机号')
+  if (call.account.provenPhone !== phone) throw new Refusal(400, '请先验证新手机号')
   const owner = accountOf(phone)
   if (owner && owner.id !== call.account.id) throw new Refusal(400, '该手机号已被其他账号使用')
   accounts.update(call.account, { phone })
@@ -127,7 +121,7 @@ on(manage.update, (call) => {
 
 on(manage.getTags, (call) => call.page(shopTags))
 
-on(manage.secondCategoryModelRange, (call) => rangesOf(call, call.need('secondCatId')).map(rangeOf))
+on(manage.secondCategoryModelRange, (call) => rangesOf(call.need('secondCatId')).map(rangeOf))
 
 on(takeOrder.setting, (call) => {
   const { profile } = ownShop(call).storefront

@@ -148,14 +148,10 @@ on(Apis.user.getHomeCard, (call) => {
   return [{ name: merchant?.storeName ?? call.account.name, pointers: shown[role] }]
 })
 
-/** Who wants new messages read aloud. */
-const broadcasts = new Set<string>()
-
-on(Apis.user.getTtsOnCheck, (call) => broadcasts.has(call.account.id))
+on(Apis.user.getTtsOnCheck, ({ account }) => account.hearsMessages ?? false)
 
 on(Apis.user.ttsSwitch, (call) => {
-  if (call.text('switchOn') === 'true') broadcasts.add(call.account.id)
-  else broadcasts.delete(call.account.id)
+  accounts.update(call.account, { hearsMessages: call.text('switchOn') === 'true' })
   return true
 })
 

@@ -27,6 +27,12 @@ export type Account = {
   idCardNo?: string
   /** The phone from which he calls customers, where it is another one. */
   callPhone?: string
+  /** The number that he has proven to be his own last. */
+  provenPhone?: string
+  /** Wants new messages read aloud. */
+  hearsMessages?: boolean
+  /** Where he was last, as his phone reports it. */
+  location?: unknown
   /** Wants no more tips before he cleans a machine. */
   knowsCleaning?: boolean
   /** What the table at the start says of it; others of the same kind have none. */

@@ -69,7 +69,7 @@ const drivers = [
 ]
 
 const guests = [
-  noticeText('SYSTEM', '欢迎使用', '您的账号已开通，可在“我的”中完善个人资料。'),
+  noticeText('SYSTEM', '欢迎使用', '您的账号已开通，有新消息时会在这里提醒您。'),
   noticeText('SYSTEM', '系统维护通知', '本周日凌晨 1:00 至 3:00 进行系统维护，期间部分功能可能无法使用。'),
 ]
 
@@ -123,3 +123,6 @@ export const messages = new Collection<Message>(11001, ofPerson, (random) => {
     }))
   })
 })
+
+export const newestFirst = (rows: Message[]) =>
+  rows.toSorted((one, other) => other.createTime.localeCompare(one.createTime))

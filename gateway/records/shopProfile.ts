@@ -62,12 +62,21 @@ export function startProfile(contactPhone: string, isAtWork: boolean): ShopProfi
   }
 }
 
-/** The parts that are still empty; each counts a fifth. */
-export const missingIn = ({ photos, mainPhoto, introduction, tagIds, categories }: ShopProfile) =>
+/** The ranges among which a merchant chooses for a category. */
+export const rangesOf = (categoryId: string) =>
+  classes.all().filter(({ level, parentId }) => level === 3 && parentId === categoryId)
+
+/** What can be rented, of which size, and how it looks. */
+const showsMachines = ({ categories }: ShopProfile) =>
+  categories.every(({ id, rangeIds }) => rangeIds.length || rangesOf(id).length < 2) &&
+  categories.some(({ photos }) => photos.length)
+
+/** The parts that have still to be completed; each counts a fifth. */
+export const missingIn = (profile: ShopProfile) =>
   Object.entries({
-    storePics: photos.length,
-    storeMainImage: mainPhoto,
-    storeIntroduction: introduction,
-    distinctiveTags: tagIds.length,
-    businessScope: categories.length,
+    storePics: profile.photos.length,
+    storeMainImage: profile.mainPhoto,
+    storeIntroduction: profile.introduction,
+    distinctiveTags: profile.tagIds.length,
+    businessScope: showsMachines(profile),
   }).flatMap(([column, content]) => (content ? [] : [column]))

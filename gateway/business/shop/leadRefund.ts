@@ -14,14 +14,17 @@ function secondPeriodEnd(bought: dayjs.Dayjs) {
 }
 
 /** A merchant gets his money back when the customer didn't answer two series of calls, or wants something else. */
-export function refundCheck(order: LeadOrder, calls: LeadCall[]): RefundCheck {
+export function refundCheck(order: LeadOrder, calls: LeadCall[], moment = now()): RefundCheck {
   const bought = dayjs(order.time)
-  const secondStart = bought.add(FIRST_CALL, 'minute')
+  const [secondStart, secondEnd] = [bought.add(FIRST_CALL, 'minute'), secondPeriodEnd(bought)]
   const own = calls.filter(({ isOutgoing }) => isOutgoing)
   if (calls.some(({ duration }) => duration)) return { refundEnable: true }
   const wasCalled = (from: dayjs.Dayjs, to: dayjs.Dayjs) =>
     own.some(({ time }) => !dayjs(time).isBefore(from) && !dayjs(time).isAfter(to))
-  if (!own.length) {
+  if (wasCalled(secondStart, secondEnd)) return { refundEnable: true }
+  const period = `{${secondStart.format('HH:mm')}至${secondEnd.format('HH:mm')}}`
+  const isLate = secondEnd.isBefore(moment)
+  if (!own.length && !isLate) {
     return {
       refundEnable: false,
       scene: 'MERCHANT_NOT_CALLED',
@@ -29,15 +32,14 @@ export function refundCheck(order: LeadOrder, calls: LeadCall[]): RefundCheck {
       content: '请先拨打客户电话，{多次未接听}后可申请退款',
     }
   }
-  if (!wasCalled(secondStart, secondPeriodEnd(bought))) {
-    return {
-      refundEnable: false,
-      scene: 'SECOND_PERIOD_NOT_CALLED_IN_FIRST',
-      title: '请再次联系客户',
-      content: `请在{${secondStart.format('HH:mm')}至${secondPeriodEnd(bought).format('HH:mm')}}再次拨打，客户仍未接听可申请退款`,
-    }
+  return {
+    refundEnable: false,
+    scene: 'SECOND_PERIOD_NOT_CALLED_IN_FIRST',
+    title: '请再次联系客户',
+    content: isLate
+      ? `您没有在${period}再次拨打，现在需{与客户通话}后才可申请退款`
+      : `请在${period}再次拨打，客户仍未接听可申请退款`,
   }
-  return { refundEnable: true }
 }
 
 /** How a lead was paid, and how the money goes back. */

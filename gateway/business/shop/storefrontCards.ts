@@ -5,7 +5,7 @@ import { picture } from '../../platform/pictures'
 import { articles } from '../../records/articles'
 import { leadCalls, leadOrders, leads, type LeadCall } from '../../records/leads'
 import type { Merchant } from '../../records/merchants'
-import { messages } from '../../records/messages'
+import { messages, newestFirst } from '../../records/messages'
 import { missingIn } from '../../records/shopProfile'
 import type { Storefront } from '../../records/storefronts'
 import { callsOf, marketLead, offerStatus, orderOf, takenLead } from './leadRecord'
@@ -126,8 +126,7 @@ const articleCards = ({ call }: Shop) =>
 
 const lastMessages = ({ call }: Shop) =>
   JSON.stringify({
-    message_list: call
-      .list(messages)
+    message_list: newestFirst(call.list(messages))
       .slice(0, 3)
       .map(({ id, title, content }) => ({
         id,
