@@ -14,8 +14,8 @@ export const wechat = new Hono()
 wechat.post('/pay', async (context) => {
   const { prepayId, outcome = 'success' } = await context.req.json<{ prepayId?: string; outcome?: string }>()
   const payment = payments.all().find((known) => known.prepayId === prepayId)
-  const isTaken = outcome === 'success' || outcome === 'silence'
-  if (payment && isTaken) takeWechatPart(payment)
+  const isPaying = outcome === 'success' || outcome === 'silence'
+  const isRefused = !payment || (isPaying && !takeWechatPart(payment))
   if (outcome === 'silence') return new Promise<Response>(() => undefined)
-  return context.json({ errCode: payment ? (outcomes[outcome] ?? -1) : -1 })
+  return context.json({ errCode: isRefused ? -1 : (outcomes[outcome] ?? -1) })
 })

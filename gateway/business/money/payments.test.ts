@@ -4,9 +4,11 @@ import { pages } from '../../pages'
 import { wechat } from '../../platform/wechat'
 import { accountOf } from '../../records/accounts'
 import { leadOrders, leadRefunds, leads } from '../../records/leads'
+import { EXCAVATOR_MERCHANT } from '../../records/merchants'
 import { storefronts } from '../../records/storefronts'
 import { startSession } from '../../sessions'
 import { startAnew } from '../../store'
+import { now } from '../../time'
 import { offerIdOf } from '../shop/leadRecord'
 import { settleRefund } from '../shop/leadRefund'
 
@@ -41,6 +43,20 @@ test('a recharge counts once, and only what WeChat has taken', async () => {
   void payByWechat(await recharge(), 'silence')
   await new Promise(setImmediate)
   expect(shop().balance).toBe(before + 200)
+})
+
+test('WeChat takes nothing for a lead that another merchant has bought meanwhile', async () => {
+  const lead = leads.all().find(({ id }) => id === '24009')!
+  const ids = { leadsInfoId: lead.id, leadsInfoRelationId: offerIdOf(lead, merchant.merchantId) }
+  const { paymentConfirm } = (await ask(Apis.merchant.lead.paymentConfirm, ids))!
+  const payInfos = paymentConfirm!.combinationPayInfoMap!.WECHAT
+  const { placeOrder } = (await ask(Apis.merchant.lead.purchase, { ...ids, payInfos }))!
+  const { balance } = shop()
+  const other = { leadId: lead.id, merchantId: EXCAVATOR_MERCHANT, status: 10, time: now(), paid: lead.price }
+  leadOrders.add(other)
+  const paid = await payByWechat(placeOrder!.wechatAppPaySecretInfo?.prepayId, 'success')
+  expect(await paid.json()).toEqual({ errCode: -1 })
+  expect([shop().balance, leadOrders.all().at(-1)]).toEqual([balance, expect.objectContaining(other)])
 })
 
 type Way = 'ACCOUNT' | 'WECHAT' | 'ACCOUNT_AND_WECHAT'

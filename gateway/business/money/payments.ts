@@ -76,18 +76,18 @@ export function placeOrder(call: Call, total: number, deliver: Payment['deliver'
   }
 }
 
-/** Completes a payment that WeChat has taken. If the goods are gone, the money stays on the merchant's account. */
+/** Tells whether WeChat may take its part. Where the goods are gone by now, it takes nothing. */
 export function takeWechatPart(payment: Payment) {
-  const storefront = accountOf(payment.merchantId)
-  const wasWaiting = payment.state === 'waiting'
-  if (payment.state === 'paid') return
-  payments.update(payment, { state: 'paid' })
-  book(storefront, payment.fromWechat)
-  if (!wasWaiting || storefront.balance < payment.total) return
+  const { merchantId, state, total, fromWechat } = payment
+  if (state !== 'waiting') return state === 'paid'
+  if (accountOf(merchantId).balance < total - fromWechat) return false
   try {
-    payment.deliver(payment.fromWechat)
-    book(storefront, -payment.total)
+    payment.deliver(fromWechat)
   } catch (error) {
-    if (!(error instanceof Refusal)) throw error
+    if (error instanceof Refusal) return false
+    throw error
   }
+  payments.update(payment, { state: 'paid' })
+  book(accountOf(merchantId), fromWechat - total)
+  return true
 }

@@ -49,8 +49,11 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   }
   return {
     sheet,
-    /** The lead counts as bought, though its record does not know of the payment yet. */
-    isBought: paid?.isSure === true && isSameId(paid.lead?.leadId, lead?.leadId),
+    /** The lead counts as bought, though its record does not know of the payment yet: not if that says otherwise. */
+    isBought:
+      paid?.isSure === true &&
+      isSameId(paid.lead?.leadId, lead?.leadId) &&
+      !(lead && leadDetails(lead, false).disabledInfo),
     /** A payment has ended, and the lead has not been loaded since: nobody should pay again by the old record. */
     isEnding: paid !== undefined && paid.lead === lead,
     outcomes: {
