@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
 import { hasLeftSite, labelsOf, noticeOf, requirementsOf } from '../business/notices/noticeRecord'
-import { awaitsMachines, faultsOf, takeIn } from '../business/machines/warehouseMoves'
+import { awaitsMachines, isFaulty, takeIn } from '../business/machines/warehouseMoves'
 import { yardOf } from '../business/machines/yards'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
@@ -53,7 +53,7 @@ on(enterExitNotice.getAllWaitEnterWarehouseDevices, (call) => {
           deviceNo: selfNo,
           ticketDeviceStatus: hasArrived(noticeId, id) ? 'ALREADY_ENTER_WAREHOUSE' : 'WAIT_ENTER_WAREHOUSE',
           checkRecordId: inspection?.id ?? 0,
-          needReorganize: faultsOf(notice, id).length > 0,
+          needReorganize: isFaulty(notice, id),
         }
       }),
     })),

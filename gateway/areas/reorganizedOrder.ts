@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { ReorganizeTicket } from '@/services/apis/types'
-import { resultOf } from '../business/repairs/readying'
+import { causePhotos, resultOf } from '../business/repairs/readying'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
@@ -26,7 +26,7 @@ const statusTexts = { WAIT_DISPATCH: '待分配', WAIT_HANDLE: '待处理', HAND
 const finishedAt = ({ doneAt }: ReadyTicket) => Object.values(doneAt).sort().at(-1)
 
 function ticketRecord(call: Call, ticket: ReadyTicket): ReorganizeTicket {
-  const { id, machineId, processorId, startedAt, dueAt } = ticket
+  const { id, machineId, processorId, startedAt, dueAt, cause } = ticket
   const status = readyStatus(ticket)
   const { selfNo, qrcodeNo, factoryNo, modelId } = machines.get(machineId)
   const { spuName, machineType, shape } = models.get(modelId)
@@ -45,6 +45,7 @@ function ticketRecord(call: Call, ticket: ReadyTicket): ReorganizeTicket {
     machineType,
     picUrl: call.address(picture.machine(shape)),
     createTime: startedAt,
+    cause: cause && { ...cause, photos: cause.photos.length ? causePhotos(call, ticket) : undefined },
     remainHours: Math.max(0, remainHours),
     remainOrDelay: remainHours <= 0,
     timeTaken: status === 'HANDLED' ? durationText(startedAt, finishedAt(ticket)) : undefined,

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { picture } from '../platform/pictures'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { minutesAgo, TIME } from '../time'
 import { holds, staffOf, type Account } from './accounts'
@@ -8,6 +9,9 @@ import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
 export const readyTasks = ['CLEAN', 'CHECK'] as const
 export type ReadyTask = (typeof readyTasks)[number]
 
+/** What was found at a machine: in words, and by photos under their keys in the storage. */
+export type Finding = { text: string; remark: string; photos: string[] }
+
 /** A machine that is cleaned and checked before it can be rented again. */
 export type ReadyTicket = {
   id: Key
@@ -15,6 +19,8 @@ export type ReadyTicket = {
   machineId: Key
   startedAt: string
   dueAt: string
+  /** Why it is made ready. */
+  cause?: Finding
   /** Who makes it ready; nobody until the ticket is dispatched. */
   processorId?: Key
   /** When each task was done. */
@@ -24,10 +30,11 @@ export type ReadyTicket = {
 /** So many hours a machine may take. */
 const LIMIT = 48
 
-const ticketFor = ({ id, merchantId }: Machine, startedAt: string) => ({
+const ticketFor = ({ id, merchantId }: Machine, startedAt: string, cause?: Finding) => ({
   merchantId,
   machineId: id,
   startedAt,
+  cause,
   dueAt: dayjs(startedAt).add(LIMIT, 'hour').format(TIME),
   doneAt: {},
 })
@@ -50,6 +57,12 @@ const pace = { CLEAN: 40, CHECK: 210 }
 const doneAfter = (startedAt: string, tasks: readonly ReadyTask[]) =>
   Object.fromEntries(tasks.map((task) => [task, dayjs(startedAt).add(pace[task], 'minute').format(TIME)]))
 
+const causes: Finding[] = [
+  { text: '外观异常', remark: '平台和护栏粘有油漆', photos: [picture.icon('spray-can', '5b6b82')] },
+  { text: '液压系统异常', remark: '油缸渗油', photos: [picture.icon('droplets', '5b6b82')] },
+  { text: '轮胎履带异常', remark: '左前轮磨损', photos: [] },
+]
+
 /** How far the machines are that are being made ready: with nobody yet, begun, or cleaned. */
 const stages: (ReadyTask[] | undefined)[] = [undefined, [], ['CLEAN'], undefined, []]
 
@@ -60,7 +73,7 @@ export const readyTickets = new Collection<ReadyTicket>(73001, ofMerchant, () =>
     const staff = staffOf(merchantId).filter(makesReady)
     const ticketOf = (machine: Machine, index: number, days: number, done?: readonly ReadyTask[]) => {
       const startedAt = minutesAgo(days * DAY + 90 + index * 7)
-      const ticket = ticketFor(machine, startedAt)
+      const ticket = ticketFor(machine, startedAt, causes[index % causes.length])
       if (!done) return ticket
       return {
         ...ticket,
@@ -82,6 +95,6 @@ export const openTicketOf = ({ id }: Machine) =>
   readyTickets.all().find((ticket) => ticket.machineId === id && readyStatus(ticket) !== 'HANDLED')
 
 /** Has a machine made ready, unless that is under way: the seed, which may run only now, holds those that need it. */
-export function openReadyTicket(machine: Machine) {
-  if (!openTicketOf(machine)) readyTickets.add(ticketFor(machine, dayjs().format(TIME)))
+export function openReadyTicket(machine: Machine, cause?: Finding) {
+  if (!openTicketOf(machine)) readyTickets.add(ticketFor(machine, dayjs().format(TIME), cause))
 }

@@ -1,3 +1,4 @@
+import { listOf } from '@/services/listOf'
 import type { Caller } from '../../caller'
 import { arrivals, hasArrived } from '../../records/arrivals'
 import { excavatorRepairs } from '../../records/excavatorRepairs'
@@ -7,11 +8,12 @@ import { EXCAVATOR_MERCHANT } from '../../records/merchants'
 import { notices, type Notice } from '../../records/notices'
 import { orders } from '../../records/orders'
 import { projects } from '../../records/projects'
+import { openTicketOf, readyTickets } from '../../records/readyTickets'
 import type { Key } from '../../store'
 import { now } from '../../time'
 import { awaitsVehicle } from '../transport/carriage'
 import { hasLeftSite } from '../notices/noticeRecord'
-import { makeReady, openExcavatorRepairOf, openRepairOf, settle } from '../repairs/openWork'
+import { findingOf, makeReady, openExcavatorRepairOf, openRepairOf, settle } from '../repairs/openWork'
 import { endRepair } from '../repairs/repairing'
 import { swapMachines, swapsFor } from '../notices/swapMachine'
 import { yardOf } from './yards'
@@ -26,8 +28,9 @@ export function release(machine: Machine) {
   })
   const [repair, ownRepair] = [openRepairOf(machine), openExcavatorRepairOf(machine)]
   if (repair) {
+    const { faults, remark, photos } = repair.report
     endRepair(repair)
-    makeReady(machine)
+    makeReady(machine, { text: faults.join('、'), remark, photos: listOf(photos.map(({ url }) => url)) })
   }
   if (ownRepair) excavatorRepairs.update(ownRepair, { scene: 1 })
   settle(machine)
@@ -42,6 +45,9 @@ export function sendOut(notice: Notice, machineIds: Key[]) {
   for (const machineId of machineIds) {
     const machine = machines.get(machineId)
     if (machineStatuses[machine.status].away) continue
+    // The keeper lets it go though something was found at it.
+    const ticket = openTicketOf(machine)
+    if (ticket) readyTickets.remove(ticket)
     machines.update(
       machine,
       awaitsVehicle(notice, machineId)
@@ -65,9 +71,12 @@ export function noteReturn(notice: Notice) {
   if (isBack && notice.stage !== 'done') notices.update(notice, { stage: 'confirm' })
 }
 
-/** What was found at a machine that comes back: here, or else where it was looked over last, on the site. */
-export const faultsOf = ({ id }: Notice, machineId: Key) =>
-  (inspectionOf('warehousing', id, machineId) ?? inspectionOf('exit', id, machineId))?.faults ?? []
+/** A machine that comes back is looked over here, or else was on the site. */
+const lastLook = ({ id }: Notice, machineId: Key) =>
+  inspectionOf('warehousing', id, machineId) ?? inspectionOf('exit', id, machineId)
+
+export const isFaulty = (notice: Notice, machineId: Key) =>
+  Boolean(lastLook(notice, machineId)?.faults.length)
 
 /** Takes machines back into their warehouses; what was found at fault is made ready first. */
 export function takeIn(notice: Notice, machineIds: Key[], signer: string) {
@@ -75,7 +84,8 @@ export function takeIn(notice: Notice, machineIds: Key[], signer: string) {
   arrivals.add({ merchantId, noticeId, machineIds, signer, time: now() })
   for (const machineId of machineIds) {
     const machine = machines.get(machineId)
-    if (faultsOf(notice, machineId).length) makeReady(machine)
+    const found = lastLook(notice, machineId)
+    if (found?.faults.length) makeReady(machine, findingOf(found))
     release(machine)
   }
   noteReturn(notice)

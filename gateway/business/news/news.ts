@@ -373,9 +373,9 @@ const tasks = [
     title: '设备待整备',
     when: (ticket) => readyStatus(ticket) === 'WAIT_DISPATCH',
     who: holders('REORGANIZED_ORDER_DISPATCH'),
-    text({ machineId }) {
+    text({ machineId, cause }) {
       const { modelId, selfNo } = machines.get(machineId)
-      return `${models.get(modelId).name}（${selfNo}）已入库，请安排整备。`
+      return `${models.get(modelId).name}（${selfNo}）${cause?.text ?? '已入库'}，请安排整备。`
     },
     button: '去整备',
     way: () => to('/reorganized-order/list'),

@@ -19,7 +19,7 @@ import { notices, type Notice, type NoticeKind, type NoticeStage } from '../../r
 import { transportsOf } from '../../records/transports'
 import { now } from '../../time'
 import { isHandedOver, isInspected } from './noticeRecord'
-import { makeReady } from '../repairs/openWork'
+import { findingOf, makeReady } from '../repairs/openWork'
 import { swapMachines, takeOver } from './swapMachine'
 import { moveInspected, noteReturn } from '../machines/warehouseMoves'
 
@@ -126,13 +126,17 @@ export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findi
     // Somebody of the store still has to say what it costs the customer.
     if (kind === 'exit' && findings.faults.length) damages.add({ merchantId, noticeId: notice.id, machineId })
     if (isGone) {
-      if (findings.faults.length && machine.status === 'leaveUnused') makeReady(machine)
+      if (findings.faults.length && machine.status === 'leaveUnused') makeReady(machine, findingOf(record))
       return record
     }
     // An excavator stays where it is until somebody is sent for it.
     const isStill = kind === 'exit' && merchantId === EXCAVATOR_MERCHANT
     if (!isStill) machines.update(machine, { status: steps[notice.kind].machine })
     moveOn(notice)
-  } else moveInspected(caller, kind, noticeId, machineId)
+  } else {
+    // Unless it goes out all the same, nobody gets it before it was put right.
+    if (kind === 'outbound' && findings.faults.length) makeReady(machine, findingOf(record))
+    moveInspected(caller, kind, noticeId, machineId)
+  }
   return record
 }

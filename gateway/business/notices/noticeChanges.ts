@@ -12,6 +12,7 @@ import {
 } from '../../records/transports'
 import type { Key } from '../../store'
 import { callOff } from '../transport/carriage'
+import { settle } from '../repairs/openWork'
 import { moveOn } from './inspecting'
 import { isHandedOver, isInspected } from './noticeRecord'
 
@@ -59,13 +60,14 @@ export function cancelNotice(notice: Notice, call: Call) {
     throw new Refusal(400, '取消原因不存在')
   }
   notices.update(notice, { stage: 'cancelled', cancelled: { reasons, other } })
-  for (const id of notice.machineIds) {
+  for (const machine of notice.machineIds.map((id) => machines.get(id))) {
     machines.update(
-      machines.get(id),
+      machine,
       notice.kind === 'ENTER_NOTICE'
         ? { status: 'leaveUnused', orderId: undefined, projectId: undefined }
         : { status: 'inService' },
     )
+    settle(machine)
   }
   for (const transport of transportsOf(notice.id)) callOff(transport)
   for (const order of carrierOrdersOf(notice.id)) order.status = 'CANCEL'

@@ -1,6 +1,7 @@
 import type { FileRecord, NoticeDelivery, NoticeTicket } from '@/services/apis/types'
 import { labelOf, NOTICE_STATUS } from '@/services/constants'
 import { listOf } from '@/services/listOf'
+import type { Caller } from '../../caller'
 import type { Call } from '../../endpoints'
 import { signedLink } from '../../platform/storage'
 import { accounts } from '../../records/accounts'
@@ -252,7 +253,7 @@ export const groupOf = (notice: Notice, delivery: Delivery) => ({
 })
 
 /** Uploaded files lie in the storage, the platform's own have an address. */
-const shown = (file: FileRecord, call: Call): FileRecord => {
+export const shown = (file: FileRecord, call: Caller): FileRecord => {
   const url = file.url ?? ''
   return { ...file, url: /^(\/|https?:)/.test(url) ? call.address(url) : call.address(signedLink(url)) }
 }

@@ -1,7 +1,10 @@
 import { excavatorRepairs } from '../../records/excavatorRepairs'
 import { machines, type Machine } from '../../records/machines'
-import { openReadyTicket, openTicketOf } from '../../records/readyTickets'
+import type { Inspection } from '../../records/inspections'
+import { openReadyTicket, openTicketOf, type Finding } from '../../records/readyTickets'
 import { isOpen, repairs, type Repair } from '../../records/repairs'
+
+type Findings = Pick<Inspection, 'faults' | 'remark' | 'photos'>
 
 const openAmong = <Row extends Pick<Repair, 'machineId' | 'status'>>(rows: Row[], { id }: Machine) =>
   rows.find((row) => row.machineId === id && isOpen(row))
@@ -16,9 +19,15 @@ export const openExcavatorRepairOf = (machine: Machine) => openAmong(excavatorRe
 export const isAtCustomers = ({ status }: Machine) =>
   status === 'delivered' || status === 'inService' || status === 'waitExited'
 
+export const findingOf = ({ faults, remark, photos }: Findings): Finding => ({
+  text: `${faults.join('、')}异常`,
+  remark,
+  photos,
+})
+
 /** Has a machine cleaned and checked before it can be rented again. */
-export function makeReady(machine: Machine) {
-  openReadyTicket(machine)
+export function makeReady(machine: Machine, cause: Finding) {
+  openReadyTicket(machine, cause)
   settle(machine)
 }
 

@@ -1,10 +1,17 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
+import { Call } from '../../endpoints'
 import { pages } from '../../pages'
 import { accountOf, type Account } from '../../records/accounts'
-import { machines } from '../../records/machines'
-import { openReadyTicket, readyStatus, readyTickets } from '../../records/readyTickets'
+import { machines, spuOf, type Machine, type MachineStatus } from '../../records/machines'
+import { notices, type Notice } from '../../records/notices'
+import { openTicketOf, readyStatus, readyTickets } from '../../records/readyTickets'
 import { startSession } from '../../sessions'
+import { startAnew } from '../../store'
+import { sendOut } from '../machines/warehouseMoves'
+import { yardOf } from '../machines/yards'
+import { inspect } from '../notices/inspecting'
+import { swapMachines } from '../notices/swapMachine'
 
 const manager = accountOf('13800000001')!
 const repairer = accountOf('13800000004')!
@@ -50,14 +57,50 @@ test('a machine that was cleaned and checked can be rented, and the counts follo
   expect(await countsOf(manager)).toEqual([toDispatch - 1, toHandle, handled + 1])
 })
 
-test('a machine that the check finds at fault is not offered, and may come back for another round', async () => {
+test('a machine that the check finds at fault is not offered, but made ready once more, for what was found', async () => {
   const { ticket, machine, cleaning, check } = await dispatched()
-  await finish(repairer, check, { 液压系统: 'fault' })
-  openReadyTicket(machine)
+  await finish(repairer, check, { 液压系统: 'fault', remark: '油缸渗油' })
   await finish(repairer, cleaning)
-  expect(machine.status).toBe('downShelvesCount')
-  openReadyTicket(machine)
+  expect(machine.status).toBe('inReady')
   const rounds = readyTickets.all().filter(({ machineId }) => machineId === machine.id)
   expect(rounds.map(readyStatus)).toEqual(['HANDLED', 'WAIT_DISPATCH'])
   expect(rounds[0]).toBe(ticket)
+  const next = await askAs(manager)(Apis.reorganizedOrder.detail, { reorganizeTicketId: rounds[1]!.id })
+  expect(next?.cause).toMatchObject({ text: '液压系统异常', remark: '油缸渗油' })
+})
+
+const { enter } = Apis.performance
+
+test.each<[string, MachineStatus, (entry: Notice, machine: Machine) => unknown]>([
+  [
+    'and exchanged is made ready',
+    'inReady',
+    (entry, machine) => {
+      const isLike = ({ id, status }: Machine) => status === 'leaveUnused' && spuOf(id) === spuOf(machine.id)
+      const come = machines
+        .seenBy(manager)
+        .find((other) => isLike(other) && yardOf(other) === yardOf(machine))!
+      swapMachines(entry, [[machine.id, come.id]])
+    },
+  ],
+  [
+    'whose entry is cancelled is made ready',
+    'inReady',
+    ({ id }) => askAs(manager)(enter.cancel, { noticeTicketId: id, cancelReason: ['PLAN_CHANGED'] }),
+  ],
+  ['that goes out all the same is not', 'depart', (entry) => sendOut(entry, entry.machineIds)],
+])('a machine at fault in the yard %s', async (_, status, act) => {
+  startAnew()
+  const entry = notices.seenBy(manager).find(({ kind, stage, logisticsMethod }) => {
+    return kind === 'ENTER_NOTICE' && stage === 'outbound' && logisticsMethod !== 1
+  })!
+  const machine = machines.get(entry.machineIds[0]!)
+  const caller = new Call('dev', new Request('http://127.0.0.1/'), {}, [], manager)
+  const step = { kind: 'outbound', noticeId: entry.id, machine } as const
+  inspect(caller, step, { faults: ['外观'], remark: '', photos: [], fees: [] })
+  await act(entry, machine)
+  expect([machine.status, openTicketOf(machine)?.cause?.text]).toEqual([
+    status,
+    status === 'inReady' ? '外观异常' : undefined,
+  ])
 })

@@ -7,7 +7,8 @@ import { readyStatus, readyTaskId, readyTasks, readyTickets } from '../../record
 import type { ReadyTask, ReadyTicket } from '../../records/readyTickets'
 import { now } from '../../time'
 import { inspect } from '../notices/inspecting'
-import { settle } from './openWork'
+import { shown } from '../notices/noticeRecord'
+import { findingOf, makeReady, settle } from './openWork'
 
 type Work = { ticket: ReadyTicket; task: ReadyTask }
 
@@ -23,7 +24,8 @@ export function workIn(caller: Caller, taskId: string): Work {
 export const resultOf = ({ ticket, task }: Work) =>
   inspectionOf('reorganize', readyTaskId(ticket, task), ticket.machineId)
 
-/** Keeps a task's result. After the last one the machine can be rented again, unless something is wrong with it. */
+/** Keeps a task's result. After the last one the machine can be rented again; what is still wrong with it is the next
+ * ticket's. */
 export function finishWork(
   caller: Caller,
   work: Work,
@@ -40,7 +42,13 @@ export function finishWork(
   inspect(caller, { kind: 'reorganize', noticeId, machine }, { ...findings, fees: [] })
   readyTickets.update(ticket, { doneAt: { ...ticket.doneAt, [task]: now() } })
   if (readyStatus(ticket) !== 'HANDLED') return
-  const isFaulty = Boolean(resultOf({ ticket, task: 'CHECK' })?.faults.length)
-  settle(machine)
-  if (isFaulty && machine.status === 'leaveUnused') machines.update(machine, { status: 'downShelvesCount' })
+  const found = resultOf({ ticket, task: 'CHECK' })
+  if (found?.faults.length) makeReady(machine, findingOf(found))
+  else settle(machine)
 }
+
+/** The photos of why a machine is made ready. */
+export const causePhotos = (caller: Caller, { cause }: ReadyTicket) =>
+  (cause?.photos ?? []).map((url) =>
+    shown({ url, fileName: url.split('/').at(-1), extension: url.split('.').at(-1) }, caller),
+  )

@@ -1,3 +1,4 @@
+import { LineTile } from '@/components/business/costs/LineTile'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -59,6 +60,11 @@ export default function Detail({ route }: ScreenProps<'/reorganized-order/detail
           <StatusHeader ticket={ticket} />
           <Card style="gap-12">
             <ItemBody ticket={ticket} />
+            {ticket.cause ? (
+              <LineTile title={ticket.cause.text} photos={ticket.cause.photos ?? undefined}>
+                <Text style="text-14 text-2">{ticket.cause.remark}</Text>
+              </LineTile>
+            ) : null}
             {ticket.status === statuses.WAIT_DISPATCH ? null : (
               <Text style="text-14 text-2">{`责任人：${ticket.processorName || '-'}`}</Text>
             )}

@@ -1,4 +1,4 @@
-import type { Id, Sparse } from './shared'
+import type { FileRecord, Id, Sparse } from './shared'
 
 /** Cleaning or checking one machine. */
 export type ReorganizeTicketItem = Sparse<{
@@ -29,6 +29,8 @@ export type ReorganizeTicket = Sparse<{
   machineType: string
   picUrl: string
   createTime: string
+  /** Why the machine is made ready: what was found at it. */
+  cause: Sparse<{ text: string; remark: string; photos: FileRecord[] }>
   remainHours: number
   /** The time for it has passed. */
   remainOrDelay: boolean
