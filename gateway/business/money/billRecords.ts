@@ -11,6 +11,7 @@ import { machines, machineStatuses } from '../../records/machines'
 import { merchants } from '../../records/merchants'
 import { models } from '../../records/models'
 import { opportunities } from '../../records/opportunities'
+import { isSigned } from '../../records/orders'
 import { today } from '../../time'
 import type { Bill, Receivable } from './billing'
 import { lesseeOf, lessorOf } from '../orders/orderParties'
@@ -72,7 +73,8 @@ export function contractFees(charges: Charge[]) {
 export const chargesOf = (receivables: Receivable[]) => receivables.flatMap(({ charges }) => charges)
 
 /** Who owes, and to whom. */
-function partiesOf({ project, customer, orders: [order] }: Receivable) {
+function partiesOf({ project, customer, orders }: Receivable) {
+  const order = orders.find(isSigned) ?? orders[0]
   const lessee = order && lesseeOf(order)
   const isCompany = lessee?.nature === 'ENTERPRISE'
   return {

@@ -5,11 +5,14 @@ import type { Endpoint } from '@/services/request/endpoint'
 import { askAs } from '../../askAs'
 import { pages } from '../../pages'
 import { accountOf, type Account } from '../../records/accounts'
+import { customers, enterprises } from '../../records/customers'
 import { freeFunds, funds } from '../../records/funds'
+import { opportunities } from '../../records/opportunities'
 import { orders } from '../../records/orders'
 import { startSession } from '../../sessions'
 import { startAnew, type Key } from '../../store'
 import { today } from '../../time'
+import { lesseeOf } from '../orders/orderParties'
 import { leasesOf } from '../notices/leases'
 import { estimateOf, ledgerOf, standingOf, sumOf } from './reckoning'
 
@@ -290,4 +293,18 @@ test.each<[of: string, data: (ids: { orderId: Key; projectId: Key; customerId: K
   expect(await pay(toCome + 1)).toContain(`还需支付的 ${(toCome / 100).toFixed(2)} 元`)
   expect(await pay(toCome)).toBeUndefined()
   expect(await pay(1)).toContain('已付清')
+})
+
+test('fees name who has signed, though the first order of the site came to nothing', async () => {
+  const [signed, other] = orders.seenBy(manager!).filter((row) => {
+    return row.status === 'COMPLETED_SIGN' && lesseeOf(row).nature === 'ENTERPRISE' && leasesOf(row).length
+  })
+  const { projectId, customerId, opportunityId } = signed!
+  const { terms, ...offer } = opportunities.get(opportunityId)
+  const sign = { ...terms.sign, customerSignSubjectId: `P${customerId}` }
+  const own = opportunities.add({ ...offer, id: undefined, terms: { ...terms, sign } })
+  orders.update(signed!, { opportunityId: own.id, status: 'CANCEL' })
+  orders.add({ ...other!, id: undefined, projectId, customerId, opportunityId })
+  const { customerName } = await ask(Apis.projectBilling.detail, { projectId, customerId })
+  expect(customerName).toBe(enterprises.find(customers.get(customerId).enterpriseIds[0])!.name)
 })

@@ -41,13 +41,21 @@ const workOrder = (notice: Notice, delivery: Delivery, call: Call): ExitWorkOrde
   confirmOrder: confirmRecord(notice, delivery, call),
 })
 
-function damageRecord({ id, machineId, amount }: Damage): ExitDamage {
+/** It costs the customer nothing before somebody has confirmed its price. */
+function damageStatus({ amount, billedOn }: Damage) {
+  if (amount === undefined) return { status: 'WAIT_ASSIGN', statusDesc: '待定损' }
+  return billedOn
+    ? { status: 'CONFIRMED', statusDesc: '已定损' }
+    : { status: 'WAIT_CONFIRM', statusDesc: '待确认' }
+}
+
+function damageRecord(damage: Damage): ExitDamage {
+  const { id, machineId, amount } = damage
   const { selfNo } = machines.get(machineId)
   return {
     id,
     amount,
-    status: amount === undefined ? 'WAIT_ASSIGN' : 'CONFIRMED',
-    statusDesc: amount === undefined ? '待定损' : '已定损',
+    ...damageStatus(damage),
     deviceInstanceInfo: { selfNo, customerSellItemName: classes.get(spuOf(machineId)).name },
   }
 }

@@ -5,6 +5,7 @@ import { accountOf } from '../../records/accounts'
 import { damages } from '../../records/damages'
 import { repairs } from '../../records/repairs'
 import { startSession } from '../../sessions'
+import { billDamage } from './damageOrders'
 
 const manager = accountOf('13800000001')!
 
@@ -32,4 +33,15 @@ test('a damage is proposed at what was approved, and whoever confirms it reads e
   const body = JSON.stringify({ params })
   const reply = await pages.request(path, { method: 'POST', body })
   expect(await reply.text()).toContain('其他费用300.00元（吊车费）')
+})
+
+test('a damage on an exit counts as settled once somebody has confirmed its price', async () => {
+  const damage = damages.all().find(({ noticeId, amount }) => noticeId && amount)!
+  const states = async () => {
+    const exit = await askAs(manager)(Apis.enter.notice.exitDetail, { noticeId: damage.noticeId })
+    return exit!.exitDamageInfoList!.find((row) => row?.id === damage.id)?.statusDesc
+  }
+  const before = await states()
+  billDamage(damage)
+  expect([before, await states()]).toEqual(['待确认', '已定损'])
 })

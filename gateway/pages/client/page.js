@@ -34,8 +34,11 @@ async function follow(steps) {
   for (const { type, data, then } of steps) {
     if (type === 'open') location.href = data
     else if (type === 'cacheDevice') await cacheDevice(data)
-    else if (!then) send(type, data)
-    else {
+    else if (!then) {
+      // What was done here may have waited in a list beneath.
+      if (type === 'back') send('eventEmit', { key: 'REFRESH_HOME' })
+      send(type, data)
+    } else {
       const answer = await ask(type, data)
       if (!answer) throw new Error('没有收到结果，请核对后再试')
       if (!answer.success) throw new Error(answer.message?.message ?? (answer.message || '未完成'))

@@ -78,7 +78,7 @@ export const accountForms: PageForm[] = [
             签到(visit) {
               const shop = shopAt(visit)
               if (shop) storefronts.update(shop, { signedOn: today() })
-              return [tell('REFRESH_HOME'), back]
+              return [back]
             },
           },
   },

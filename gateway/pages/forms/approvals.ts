@@ -42,7 +42,7 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
   if (repair) decideRepair(repair, isApproved, comment)
   const excavatorRepair = excavatorRepairs.find(approval.excavatorRepairId)
   if (excavatorRepair) decideExcavatorRepair(excavatorRepair, isApproved, comment)
-  return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
+  return [tell('REFRESH_APPROVAL_LIST'), back]
 }
 
 const decisions = { 同意: decide('APPROVED'), 驳回: decide('APPROVAL_FAILED') }

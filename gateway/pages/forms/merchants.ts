@@ -76,7 +76,7 @@ export const merchantForms: PageForm[] = [
             paymentType: 'wechatpay',
             payload: rechargeByWechat(visit.account, Number(visit.value('amount'))),
           },
-          then: [tell('ACCOUNT_CHANGE'), tell('REFRESH_HOME'), back],
+          then: [tell('ACCOUNT_CHANGE'), back],
         },
       ],
     }),

@@ -12,7 +12,7 @@ const switchTo = (takesOrders: boolean) => (visit: Visit) => {
     const assistedIds = takesOrders ? profile.categories.map(({ id }) => id) : []
     storefronts.update(storefront, { takesOrders, profile: { ...profile, assistedIds } })
   }
-  return [tell('TAKE_ORDER_STATUS_CHANGE'), tell('REFRESH_HOME'), back]
+  return [tell('TAKE_ORDER_STATUS_CHANGE'), back]
 }
 
 /** The shop's categories, and for which of them the assistant works. */
