@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { geolocation } from '@/services/geolocation'
+import { sleep } from '@/services/sleep'
 import { Map as MapView } from './Map'
 import type { MapHandle } from './Map'
+import { wantsLessMotion } from './parts/lessMotion'
 
 const here = { latitude: 30.5057, longitude: 114.3984 }
 const site = { latitude: 30.6, longitude: 114.3 }
@@ -39,6 +41,25 @@ it('leaves a map alone that was moved while the phone was still looking', async 
   await waitFor(() => expect(onLoad).toHaveBeenCalled())
   expect(onCenterChange).toHaveBeenCalledTimes(1)
   expect(onCenterChange.mock.calls[0][0].position.latitude).toBeCloseTo(site.latitude, 6)
+})
+
+it('comes to the phone also from a movement that still goes on', async () => {
+  jest.useFakeTimers()
+  jest.mocked(wantsLessMotion).mockReturnValue(false)
+  current.mockImplementation(() => sleep(100).then(() => here as never))
+  const [map, onCenterChange] = [createRef<MapHandle>(), jest.fn()]
+  render(<MapView ref={map} defaultPosition={site} duration={500} onCenterChange={onCenterChange} />)
+  lay()
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  await act(async () => {
+    map.current?.setCenter({ ...here, latitude: 30.507 })
+    await jest.advanceTimersByTimeAsync(50)
+    void map.current?.locate()
+    await jest.advanceTimersByTimeAsync(2000)
+  })
+  expect(onCenterChange.mock.lastCall?.[0].position.latitude).toBeCloseTo(here.latitude, 6)
+  jest.mocked(wantsLessMotion).mockReturnValue(true)
+  jest.useRealTimers()
 })
 
 it('still loads when the phone gives no position, and never fails', async () => {

@@ -1,4 +1,4 @@
-import { memo, useImperativeHandle, useRef, useState } from 'react'
+import { memo, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { geolocation } from '@/services/geolocation'
 import { listOf } from '@/services/listOf'
@@ -30,6 +30,8 @@ export type MapHandle = {
   setZoomAndCenter(zoom?: number, position?: Place): void
   /** Shows every marker. */
   setFitView(): void
+  /** Whether anybody has moved the map since it opened. */
+  isMoved(): boolean
 }
 
 export type MapProps = Omit<
@@ -78,6 +80,7 @@ function MapView({
   const surface = useRef<MapSurfaceHandle>(null)
   const markers = listOf(givenMarkers)
   const [own, setOwn] = useState(() => toPosition(defaultPosition))
+  const [isLoaded, setIsLoaded] = useState(false)
 
   const move = (position?: Place, zoom?: number) =>
     surface.current?.moveTo({ position: toPosition(position), zoom }, duration)
@@ -112,13 +115,19 @@ function MapView({
     setZoom,
     setZoomAndCenter: setZoom,
     setFitView,
+    isMoved: () => surface.current?.moves() !== 0,
   }))
 
   const start = async () => {
     if (located) await locate()
     else setFitView()
-    onLoad?.()
+    setIsLoaded(true)
   }
+  // The phone may take long to find its position: whoever hears of it is the screen as it is by then.
+  const tellLoaded = useEffectEvent(() => onLoad?.())
+  useEffect(() => {
+    if (isLoaded) tellLoaded()
+  }, [isLoaded])
 
   return (
     <View style={css('flex-1 items-center justify-center overflow-hidden', style)}>

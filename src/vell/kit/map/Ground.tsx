@@ -73,6 +73,8 @@ export function Tiles({ base, size, template }: Props & { template: string }) {
           source={address}
           alt=""
           transition={150}
+          // Else a phone loads the picture anew whenever its size changes.
+          contentFit="fill"
           style={{
             position: 'absolute',
             left: size.width / 2 + (column - x) * side,

@@ -29,8 +29,10 @@ const layerAt = (base: Camera): Layer => ({
 export class MapCamera {
   now: Camera
   size: Size = { width: 0, height: 0 }
-  /** Grows with every move, so that a slow answer can tell whether it comes too late. */
+  /** Grows with every move, not while one goes on, so that a slow answer can tell whether it comes too late. */
   moves = 0
+  /** Whether the map still moves as a finger has thrown it. */
+  isGliding = false
   private options?: Options
   /** The newest is the last: the older ones stay on the screen until it has been drawn. */
   private layers: Layer[]
@@ -74,8 +76,13 @@ export class MapCamera {
   }
 
   put(camera: Camera) {
-    this.now = this.within(camera)
     this.moves += 1
+    this.show(camera)
+  }
+
+  private show(camera: Camera) {
+    const { zoom } = this.now
+    this.now = this.within(camera)
     const { base } = this.layer
     const way = offsetOf(this.now, base)
     const isFar =
@@ -83,9 +90,14 @@ export class MapCamera {
       Math.abs(way.y) > this.size.height / 3 ||
       Math.abs(this.now.zoom - base.zoom) > 0.5
     if (isFar) this.draw()
+    this.place(this.now.zoom !== zoom)
+  }
+
+  /** Each marker follows the scale by itself, so it is only set when it may have changed. */
+  private place(isScaled: boolean) {
     for (const { base, shift, scale } of this.layers) {
       shift.setValue(offsetOf(base, this.now))
-      scale.setValue(2 ** (this.now.zoom - base.zoom))
+      if (isScaled) scale.setValue(2 ** (this.now.zoom - base.zoom))
     }
   }
 
@@ -95,9 +107,19 @@ export class MapCamera {
     this.options?.onDraw(next)
   }
 
-  /** To be called when `layer` is on the screen: the older ones are gone from it and need no moving. */
-  forgetBefore(layer: Layer) {
-    this.layers = this.layers.slice(Math.max(0, this.layers.indexOf(layer)))
+  /**
+   * To be called once a new layer has been drawn. Phones leave a view where it was moved to when React draws the same
+   * transform as the last time, so each is placed again. The layers before `oldest` are gone and need no moving.
+   */
+  settle(oldest = this.layers[0]) {
+    const isScaled = this.layers.some(({ base }) => base.zoom !== this.now.zoom)
+    this.layers = this.layers.slice(
+      Math.max(
+        0,
+        this.layers.findIndex((layer) => layer === oldest),
+      ),
+    )
+    this.place(isScaled)
   }
 
   /** To be called whenever the user, not the program, moves the map. */
@@ -109,22 +131,24 @@ export class MapCamera {
     this.flight?.stopAnimation()
     this.flight?.removeAllListeners()
     this.flight = undefined
+    this.isGliding = false
   }
 
   /** Ends in `rest`, also when the camera is there already. */
   fly(target: Camera, duration: number, easing = Easing.inOut(Easing.quad)) {
     this.stop()
+    this.moves += 1
     const [from, to] = [this.now, this.within(target)]
     const way = offsetOf(to, from)
     const isFar = Math.hypot(way.x, way.y) > 3 * Math.hypot(this.size.width, this.size.height)
     if (isFar || duration <= 0 || wantsLessMotion()) {
-      this.put(to)
+      this.show(to)
       return this.rest()
     }
     const flight = new Animated.Value(0)
     const between = (one: number, other: number, share: number) => one + (other - one) * share
     flight.addListener(({ value }) =>
-      this.put({
+      this.show({
         x: between(from.x, to.x, value),
         y: between(from.y, to.y, value),
         zoom: between(from.zoom, to.zoom, value),
@@ -134,6 +158,12 @@ export class MapCamera {
     Animated.timing(flight, { toValue: 1, duration, easing, useNativeDriver: false }).start(
       ({ finished }) => finished && this.flight === flight && this.rest(),
     )
+  }
+
+  /** Goes on by itself with the speed of the finger that has left it, in points a millisecond. */
+  glide({ x, y }: Spot) {
+    this.fly(this.shifted({ x: -x * 180, y: -y * 180 }), 500, Easing.out(Easing.cubic))
+    this.isGliding = this.flight !== undefined
   }
 
   rest() {

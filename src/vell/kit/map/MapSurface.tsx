@@ -57,11 +57,13 @@ function Markers({ children }: { children: ReactNode }) {
   const map = useMap()
   const { camera, size } = map
   const layer = useDeferredValue(map.layer)
-  useLayoutEffect(() => camera.forgetBefore(layer), [camera, layer])
+  useLayoutEffect(() => camera.settle(layer), [camera, layer])
   return (
     <MapContext value={{ camera, layer, size }}>
       <Animated.View
         pointerEvents="box-none"
+        // A phone looks for the touched marker only inside this box and its slop, not where the markers have moved.
+        hitSlop={{ left: size.width, right: size.width, top: size.height, bottom: size.height }}
         style={{
           position: 'absolute',
           left: size.width / 2,
@@ -108,6 +110,7 @@ export function MapSurface({
     })
   }, [camera, minZoom, maxZoom, onCameraIdle, onCameraGrab])
   useLayoutEffect(() => () => camera.stop(), [camera])
+  useLayoutEffect(() => camera.settle(), [camera, layer])
 
   const { frame, panHandlers } = useGestures(camera, { scrolls: scrollEnabled, zooms: zoomEnabled, onPress })
   useMouseKeys(frame, camera, scrollEnabled && zoomEnabled)

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { Easing, PanResponder } from 'react-native'
+import { PanResponder } from 'react-native'
 import type { GestureResponderEvent, View } from 'react-native'
 import type { MapCamera } from './MapCamera'
 import { spotAt, unproject } from './projection'
@@ -64,9 +64,10 @@ function createGestures(camera: MapCamera) {
       (options.scrolls && Math.hypot(dx, dy) > slack) || (options.zooms && numberActiveTouches > 1),
     onPanResponderGrant: (event) => {
       measure()
-      if (options.scrolls || options.zooms) camera.stop()
       last = readFingers(event)
-      isMoved = false
+      // A finger that catches the map in its glide is no tap: where it stops, the map has come to rest.
+      isMoved = camera.isGliding
+      if (isMoved) camera.stop()
     },
     onPanResponderMove: (event, { dx, dy }) => {
       const next = readFingers(event)
@@ -81,6 +82,7 @@ function createGestures(camera: MapCamera) {
       if (options.zooms && before.spread && next.spread) {
         view = camera.zoomed(Math.log2(next.spread / before.spread), fromCentre(next), view)
       }
+      camera.stop()
       camera.grab()
       camera.put(view)
     },
@@ -90,8 +92,8 @@ function createGestures(camera: MapCamera) {
       last = undefined
       if (!isMoved) return at && tap(at)
       const isThrown = options.scrolls && at?.count === 1 && Math.hypot(vx, vy) > 0.3
-      if (!isThrown) return camera.rest()
-      camera.fly(camera.shifted({ x: -vx * 180, y: -vy * 180 }), 500, Easing.out(Easing.cubic))
+      if (isThrown) camera.glide({ x: vx, y: vy })
+      else camera.rest()
     },
     onPanResponderTerminate: () => {
       last = undefined
