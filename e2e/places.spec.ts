@@ -181,6 +181,59 @@ test.describe('with position and camera', () => {
     await expect(page.getByRole('textbox', { name: '拜访地点' })).toHaveValue(/盘龙大道盘龙城$/)
   })
 
+  test('the address at which the map opened can be chosen again after another one', async ({ page }) => {
+    await login(page, 'manager')
+    await openShowcase(page, '表单')
+    await button(page, '拜访地点：请选择地址').click()
+    const first = page.getByRole('button', { name: /^珞喻路光谷广场/ })
+    await expect(first).toHaveAttribute('aria-selected', 'true')
+    await button(page, '确定').click()
+    const address = page.getByRole('textbox', { name: '拜访地点' })
+    await expect(address).toHaveValue(/光谷广场$/)
+
+    await page.getByRole('button', { name: /^拜访地点/ }).click()
+    const other = button(page, '光谷广场公交站 珞喻路29号')
+    for (const place of [other, first]) {
+      await place.click()
+      await expect(place).toHaveAttribute('aria-selected', 'true')
+    }
+    await button(page, '确定').click()
+    await expect(address).toHaveValue(/珞喻路光谷广场$/)
+  })
+
+  test('a position that comes late takes away neither what was found nor what was chosen', async ({
+    page,
+  }) => {
+    await page.addInitScript(() => {
+      const { geolocation } = navigator
+      const look = geolocation.getCurrentPosition.bind(geolocation)
+      const waiting: (() => void)[] = []
+      geolocation.getCurrentPosition = (...asked) => void waiting.push(() => look(...asked))
+      window.addEventListener('satellites', () => waiting.splice(0).forEach((ask) => ask()))
+    })
+    const findPhone = async () => {
+      await page.evaluate(() => window.dispatchEvent(new Event('satellites')))
+      await page.waitForTimeout(1000)
+    }
+    await login(page, 'manager')
+    await openLink(page, '/address-selector')
+    const search = page.getByPlaceholder('搜索地点，异地请先切换城市')
+    await write(search, '盘龙城')
+    const found = button(page, '盘龙城 盘龙大道')
+    await expect(found).toBeVisible()
+    await search.blur()
+    await findPhone()
+    await found.click()
+    await expect(found).toHaveAttribute('aria-selected', 'true')
+
+    await openLink(page, '/address-selector')
+    await write(search, '盘龙城')
+    await found.click()
+    await expect(found).toHaveAttribute('aria-selected', 'true')
+    await findPhone()
+    await expect(found).toHaveAttribute('aria-selected', 'true')
+  })
+
   test('a code leads to its machine; a foreign one is refused and can be tried again', async ({ page }) => {
     await openFields(page)
     await button(page, '扫码').click()

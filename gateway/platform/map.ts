@@ -36,6 +36,18 @@ const poi = ({ name, place, away }: { name: string; place: Place; away?: number 
   distance: away === undefined ? [] : String(away),
 })
 
+/** What the map service suggests while somebody types: the region is one text. */
+const tip = ({ name, place }: { name: string; place: Place }) => ({
+  id: poi({ name, place }).id,
+  name,
+  district: `${place.provinceName}${place.cityName}${place.districtName}`,
+  adcode: place.districtCode,
+  location: `${place.lng},${place.lat}`,
+  address: place.address,
+  typecode: [],
+  city: [],
+})
+
 const answer = (context: Context, members: object) =>
   context.json({ status: '1', info: 'OK', infocode: '10000', ...members })
 
@@ -64,7 +76,7 @@ export const map = new Hono()
     )
     // The shortest name fits the words best.
     found.sort((one, other) => one.name.length - other.name.length)
-    return answer(context, { tips: found.slice(0, limit).map(poi) })
+    return answer(context, { tips: found.slice(0, limit).map(tip) })
   })
   .get('/v3/place/around', (context) => {
     const from = position(context.req.query('location'))
@@ -87,7 +99,8 @@ export const map = new Hono()
         formatted_address: `${place.provinceName}${place.cityName}${place.districtName}${place.address}${name}`,
         addressComponent: {
           province: place.provinceName,
-          city: place.cityName,
+          // A municipality has no city of its own.
+          city: place.cityName === place.provinceName ? [] : place.cityName,
           district: place.districtName,
           citycode: '027',
           adcode: place.districtCode,

@@ -1,5 +1,5 @@
 import { distance, validLatLng } from './geo'
-import { convertGeo2Address, convertPoi2Address, getPOI } from './geocoding'
+import { addRegion, convertGeo2Address, convertPoi2Address, getPOI } from './geocoding'
 import { store } from './store'
 
 const fetched = jest.spyOn(globalThis, 'fetch')
@@ -66,6 +66,24 @@ test('keywords search by name, otherwise what lies around counts; suggestions wi
   expect(fetched.mock.calls[1]?.[0]).toMatch(/around\?.*location=114.3%2C30.6&.*radius=5000/)
   answer({ status: '0', info: 'INVALID_USER_KEY' })
   await expect(getPOI(here)).rejects.toThrow('INVALID_USER_KEY')
+})
+
+test('a suggested place learns province, city and district from its position', async () => {
+  const tip = { name: '国贸大厦', address: '建国门外大街1号', location: '116.458,39.909' }
+  const place = convertPoi2Address({ ...tip, district: '北京市朝阳区', adcode: [] })
+  expect(place).toMatchObject({ fullAddress: '北京市朝阳区建国门外大街1号国贸大厦', cityCode: undefined })
+  // A municipality has no city of its own.
+  const addressComponent = { province: '北京市', city: [], district: '朝阳区', adcode: '110105' }
+  answer({ status: '1', regeocode: { addressComponent, formatted_address: '北京市朝阳区建外街道' } })
+  expect(await addRegion(place)).toEqual({
+    ...place,
+    provinceName: '北京市',
+    provinceCode: '110000',
+    cityName: '北京市',
+    cityCode: '110100',
+    districtName: '朝阳区',
+    districtCode: '110105',
+  })
 })
 
 test.each([

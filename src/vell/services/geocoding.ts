@@ -10,17 +10,20 @@ import { locationStore } from './stores/locationStore'
 type Text = string | string[]
 type Position = { latitude: Amount; longitude: Amount }
 
+/** A place from a search. Those suggested for keywords tell their region only as one text. */
 export type PoiRecord = {
   id?: string
   name?: Text
   address?: Text
+  /** Province, city and district of a suggestion. */
+  district?: Text
   /** "longitude,latitude". */
   location?: Text
   pcode?: string
   pname?: string
   cityname?: string
   citycode?: string
-  adcode?: string
+  adcode?: Text
   adname?: string
   /** In metres from the searched position. */
   distance?: Text
@@ -54,16 +57,20 @@ const joinNames = (...names: (Text | undefined)[]) => {
 }
 
 /** "420106" lies in the province "420000" and the city "420100". */
-const codesOf = (district?: string) => ({
-  provinceCode: district ? `${district.slice(0, 2)}0000` : undefined,
-  cityCode: district ? `${district.slice(0, 4)}00` : undefined,
-  districtCode: district || undefined,
-})
+function codesOf(adcode?: Text) {
+  const district = textOf(adcode)
+  return {
+    provinceCode: district ? `${district.slice(0, 2)}0000` : undefined,
+    cityCode: district ? `${district.slice(0, 4)}00` : undefined,
+    districtCode: district || undefined,
+  }
+}
 
 export function convertPoi2Address(given?: PoiRecord | null): AddressRecord {
   const poi = given ?? {}
   const [lng, lat] = textOf(poi.location).split(',')
   const [address, addressTitle] = [textOf(poi.address), textOf(poi.name)]
+  const region = joinNames(poi.pname, poi.cityname, poi.adname) || textOf(poi.district)
   return {
     ...codesOf(poi.adcode),
     provinceName: poi.pname,
@@ -74,7 +81,7 @@ export function convertPoi2Address(given?: PoiRecord | null): AddressRecord {
     addressTitle,
     lng,
     lat,
-    fullAddress: joinNames(poi.pname, poi.cityname, poi.adname) + address + addressTitle,
+    fullAddress: region + address + addressTitle,
   }
 }
 
@@ -104,7 +111,7 @@ export function convertGeo2Address(
   const full = textOf(geo.formatted_address)
   const addressTitle = full.replace(`${provinceName}${cityName}${districtName}`, '')
   return {
-    ...codesOf(textOf(geo.adcode)),
+    ...codesOf(geo.adcode),
     provinceName,
     cityName,
     districtName,
@@ -156,4 +163,23 @@ export async function getRegeo(position: Position): Promise<RegeoRecord> {
     extensions: 'base',
   }).catch(reporting('vell_app_location_regeo_error'))
   return { ...regeocode?.addressComponent, formatted_address: regeocode?.formatted_address }
+}
+
+/** Names province, city and district of a place that was suggested for keywords. */
+export async function addRegion(place: AddressRecord): Promise<AddressRecord> {
+  const { lat, lng } = place
+  if (!lat || !lng) return place
+  const region = convertGeo2Address(await getRegeo({ latitude: lat, longitude: lng }))
+  const { provinceName, provinceCode, cityName, cityCode, districtName, districtCode } = region
+  if (!provinceName) return place
+  return {
+    ...place,
+    provinceName,
+    provinceCode,
+    // A municipality is its own city.
+    cityName: cityName || provinceName,
+    cityCode,
+    districtName,
+    districtCode,
+  }
 }

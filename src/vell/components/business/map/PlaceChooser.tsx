@@ -68,7 +68,7 @@ export function PlaceChooser({
   /** Where a place just chosen lies: the map may come to rest there before the choice is drawn. */
   const heading = useRef<Position>(undefined)
   const [before] = useState(geolocation.getLastestLocation)
-  const given = positionOf(start) ?? startPosition
+  const [given] = useState(positionOf(start) ?? startPosition)
   const [position, setPosition] = useState(given ?? before ?? undefined)
   const [keyword, setKeyword] = useState('')
   const [isSearching, setIsSearching] = useState(false)
@@ -79,16 +79,18 @@ export function PlaceChooser({
     onFound?.(around)
     list.current?.scrollToOffset({ offset: 0 })
   })
-  const { places, results, namePhase, aroundPhase, searchPhase } = found
+  const { places, results, namePhase, isPending, aroundPhase, searchPhase } = found
   const { locate, choose, leaveChoice, keepChoice, findAround, search } = found
   const { chosen } = places
-  const isPending = namePhase !== 'idle'
   const rows = isPending ? places.around : rowsOf(places)
   // The places around the phone are still to come while its position is being looked for.
   const phase = position ? aroundPhase : isLost ? 'idle' : 'loading'
 
+  const told = useRef(start)
   const tellChoice = useEffectEvent(() => {
-    if (chosen && chosen !== start) onChange(chosen)
+    if (!chosen || chosen === told.current) return
+    told.current = chosen
+    onChange(chosen)
   })
   useEffect(() => tellChoice(), [chosen])
   const tellPending = useEffectEvent(() => onPending?.(isPending))
@@ -107,6 +109,7 @@ export function PlaceChooser({
     locate(place)
   }
   const goTo = (next: Position) => {
+    clearSearch()
     nameAnew(next)
     moveTo(next)
     map.current?.setCenter(next)
@@ -120,15 +123,15 @@ export function PlaceChooser({
   })
   useEffect(() => begin(), [])
 
-  /** Runs once the map has loaded and has looked for the phone. */
+  /** Runs once the map has loaded and has looked for the phone: by then the user may have chosen a place. */
   const onMapLoad = () => {
     const here = geolocation.getLastestLocation()
     const isFound = here !== before
     setIsMapReady(true)
     if (given && followsPin) return map.current?.setZoom(undefined, given)
     setIsLost(!isFound)
-    if (!isFound) map.current?.setCenter(position)
-    else if (here && !position) locate(here)
+    if (position && !isFound && !map.current?.isMoved()) map.current?.setCenter(position)
+    if (isFound && here && !position) locate(here)
   }
 
   const followPin = (centre: Position) => {
@@ -142,8 +145,6 @@ export function PlaceChooser({
   const onMapRest = ({ position: centre }: { position: Position }) => {
     // Without a known position the map opens at the capital. Nobody chose that: nothing there is proposed.
     if (!position && isSamePlace(centre, capital)) return keepChoice()
-    // The map may come to rest while the user is typing already: his search stays.
-    if (!isSearching) clearSearch()
     if (followsPin) followPin(centre)
     moveTo(centre)
     onCenterChange?.()

@@ -15,6 +15,8 @@ type Change =
   /** A place from elsewhere: a search result, or what lies under the pin. */
   | { type: 'move'; address: AddressRecord }
   | { type: 'find'; around: AddressRecord[] }
+  /** The same place, of which more is known now. */
+  | { type: 'complete'; place: AddressRecord; address: AddressRecord }
 
 export const positionOf = (address?: AddressRecord | null): Position | undefined =>
   validLatLng(address?.lat, address?.lng)
@@ -29,6 +31,10 @@ export function isSamePlace(one?: Position, other?: Position) {
 export function changePlaces(places: Places, change: Change): Places {
   if (change.type === 'tap') return { ...places, chosen: change.address }
   if (change.type === 'move') return { ...places, chosen: change.address, head: change.address }
+  if (change.type === 'complete') {
+    const complete = (one?: AddressRecord) => (one === change.place ? change.address : one)
+    return { ...places, chosen: complete(places.chosen), head: complete(places.head) }
+  }
   const chosen = places.chosen ?? change.around[0]
   return { chosen, head: chosen, around: change.around }
 }

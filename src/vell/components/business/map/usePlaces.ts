@@ -2,7 +2,7 @@ import { useReducer, useState } from 'react'
 import type { Position } from '@/kit/map/projection'
 import type { Phase } from '@/kit/parts/ListStatus'
 import type { AddressRecord } from '@/services/apis/types'
-import { convertGeo2Address, convertPoi2Address, getPOI, getRegeo } from '@/services/geocoding'
+import { addRegion, convertGeo2Address, convertPoi2Address, getPOI, getRegeo } from '@/services/geocoding'
 import type { RegeoRecord } from '@/services/geocoding'
 import { createLatest, createPace } from './pace'
 import { changePlaces } from './places'
@@ -24,7 +24,17 @@ export function usePlaces(start: AddressRecord | undefined, onFound: (around: Ad
   const [namePhase, setNamePhase] = useState<Phase>('idle')
   const [aroundPhase, setAroundPhase] = useState<Phase>('loading')
   const [searchPhase, setSearchPhase] = useState<Phase>('loading')
+  /** The found place whose province, city and district are being looked up. */
+  const [incomplete, setIncomplete] = useState<AddressRecord>()
   const [searches] = useState(createSearches)
+
+  const complete = async (place: AddressRecord) => {
+    setIncomplete(place)
+    // Its name and address hold, whatever else is known.
+    const address = await addRegion(place).catch(() => place)
+    setIncomplete((latest) => (latest === place ? undefined : latest))
+    change({ type: 'complete', place, address })
+  }
 
   return {
     places,
@@ -32,6 +42,7 @@ export function usePlaces(start: AddressRecord | undefined, onFound: (around: Ad
     results,
     /** "idle" while the choice holds; otherwise the user has left it for a place whose name is being looked up. */
     namePhase,
+    isPending: namePhase !== 'idle' || (incomplete !== undefined && incomplete === places.chosen),
     aroundPhase,
     searchPhase,
 
@@ -62,6 +73,7 @@ export function usePlaces(start: AddressRecord | undefined, onFound: (around: Ad
       searches.address.forget()
       setNamePhase('idle')
       change({ type, address })
+      if (type === 'move' && !address.provinceName) void complete(address)
     },
 
     findAround: (position: Position) =>
