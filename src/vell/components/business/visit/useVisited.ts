@@ -29,7 +29,7 @@ const nowhere = (error: unknown): undefined => {
 /** Whom or what somebody has visited, and whether he is there. */
 export function useVisited(object: ObjectOfVisit) {
   const { data, runAsync } = useRequest(load, { query: object, manual: !object.visitObjectId })
-  const { locate, setTarget, renderLocation } = useLocationPicker({ withoutBanner: false })
+  const { location: inSight, locate, setTarget, renderLocation } = useLocationPicker({ withoutBanner: false })
   useEffect(() => setTarget(data?.project?.areaAddress), [setTarget, data])
 
   return {
@@ -43,7 +43,11 @@ export function useVisited(object: ObjectOfVisit) {
     async checkIn({ fromAnywhere = false } = {}) {
       const [visited, location] = await underLoading(() =>
         // The record says where the site is; it may have failed to load before.
-        Promise.all([data ?? (object.visitObjectId ? runAsync() : {}), locate().catch(nowhere)]),
+        Promise.all([
+          data ?? (object.visitObjectId ? runAsync() : {}),
+          // Where the phone can't tell it anew, the place that the visitor sees counts.
+          locate().catch((error: unknown) => inSight ?? nowhere(error)),
+        ]),
       )
       const refusal = checkInRefusal({
         location,
