@@ -51,15 +51,16 @@ export function ProjectMapView({ conditions, fallback }: Props) {
   const list = useRef<ListHandle>(null)
   const { layout, phase, select, retry, ...camera } = useNearProjects(map, conditions, fallback)
 
-  /** The list is drawn after the map, so that a long list does not hold the map up. */
-  const listed = useDeferredValue(layout)
+  // Many markers take a while to draw, and nothing waits for them. The list is drawn in one go: a fling that comes
+  // between would ask it for rows that it does not have yet.
+  const { points } = useDeferredValue(layout)
 
   const press = ({ isSelected, project, position }: ProjectPoint) => {
     if (isSelected) return openOutsideMap(project.areaAddress)
     select(position)
     list.current?.scrollToOffset({ offset: 0, animated: false })
   }
-  const markers = layout.points.map((point) => ({
+  const markers = points.map((point) => ({
     position: point.position,
     children: <ProjectMarker point={point} />,
     alone: point.isSelected,
@@ -84,10 +85,10 @@ export function ProjectMapView({ conditions, fallback }: Props) {
       <View style="flex-1">
         <List
           ref={list}
-          data={rowsOf(listed)}
+          data={rowsOf(layout)}
           keyExtractor={keyOf}
           renderItem={drawRow}
-          ListFooterComponent={listed.others.length ? null : <EmptyStatus phase={phase} retry={retry} />}
+          ListFooterComponent={layout.others.length ? null : <EmptyStatus phase={phase} retry={retry} />}
         />
       </View>
     </View>

@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { RefObject } from 'react'
 import type { Region } from '@/components/business/filter/regionOf'
 import { createLatest } from '@/components/business/map/pace'
@@ -59,7 +59,7 @@ export function useNearProjects(
   const select = (position: Position) => {
     centre.current = position
     isByUser.current = false
-    startTransition(() => setLayout(layoutMarkers(found.current, position)))
+    setLayout(layoutMarkers(found.current, position))
     map.current?.setCenter(position)
   }
   const take = (reply: ProjectRecord[] | null) => {
@@ -68,7 +68,7 @@ export function useNearProjects(
     const next = layoutMarkers(found.current, centre.current)
     const first = next.selected.length ? undefined : positionOf(next.others[0]?.areaAddress)
     if (first) select(first)
-    else startTransition(() => setLayout(next))
+    else setLayout(next)
   }
   const search = (around: Position, radius: number) => {
     searched.current = { around, radius }
