@@ -12,7 +12,7 @@ import {
 } from 'react'
 import type { ComponentType, ReactNode, Ref } from 'react'
 import { View as RowView } from 'react-native'
-import type { ScrollViewProps, ViewProps } from 'react-native'
+import type { Animated, ScrollViewProps, ViewProps } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 import { afterPaint } from '@/services/afterPaint'
 import type { AppEvents } from '@/services/appEvents'
@@ -20,6 +20,7 @@ import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { EmptyStatus, PageStatus } from './parts/ListStatus'
+import { followedScroll } from './parts/followedScroll'
 import { InsideScroll } from './parts/nesting'
 import { usePageEnd } from './parts/pageEnd'
 import { Slot } from './parts/Slot'
@@ -82,6 +83,8 @@ export type ListProps<Row, Query = object> = ScrollProps &
     onEndReached?: () => void
     onRefresh?: () => void
     refreshing?: boolean
+    /** Moves as the list is scrolled, for what has to keep up with it. */
+    scrollOffset?: Animated.Value
     style?: StylePart
     contentContainerStyle?: StylePart
   }
@@ -155,6 +158,7 @@ export function List<Row, Query extends object = object>({
   onRefresh,
   refreshing,
   scrollEnabled = true,
+  scrollOffset,
   style,
   contentContainerStyle,
   ...props
@@ -180,6 +184,7 @@ export function List<Row, Query extends object = object>({
   const rows = onRequest ? pages.rows : listOf(data)
   const { lines, keyOf } = useLines(rows, numColumns, keyExtractor)
   const { answers, isRefreshing } = pages
+  const [Scroll] = useState(() => scrollOffset && followedScroll(scrollOffset))
   const [drawsAhead, setDrawsAhead] = useState(false)
   const [isPulled, setIsPulled] = useState(false)
   if (isPulled && !isRefreshing) setIsPulled(false)
@@ -274,6 +279,7 @@ export function List<Row, Query extends object = object>({
             showsVerticalScrollIndicator={false}
             {...props}
             ref={list}
+            renderScrollComponent={Scroll}
             data={lines}
             CellRendererComponent={RowBox}
             drawDistance={drawsAhead ? ahead : 0}

@@ -104,7 +104,7 @@ export default function DeviceExcavator() {
             onRefresh={countAgain}
             keyExtractor={({ deviceMerchantGoodsId }) => String(deviceMerchantGoodsId)}
             scrollEventThrottle={16}
-            onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
+            scrollOffset={offset}
             ListHeaderComponent={
               <View style={{ paddingBottom: hasFilters ? unit(48) : 0 }}>
                 <View style="pb-12" onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.height)}>
