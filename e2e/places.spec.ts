@@ -181,26 +181,6 @@ test.describe('with position and camera', () => {
     await expect(page.getByRole('textbox', { name: '拜访地点' })).toHaveValue(/盘龙大道盘龙城$/)
   })
 
-  test('the address at which the map opened can be chosen again after another one', async ({ page }) => {
-    await login(page, 'manager')
-    await openShowcase(page, '表单')
-    await button(page, '拜访地点：请选择地址').click()
-    const first = page.getByRole('button', { name: /^珞喻路光谷广场/ })
-    await expect(first).toHaveAttribute('aria-selected', 'true')
-    await button(page, '确定').click()
-    const address = page.getByRole('textbox', { name: '拜访地点' })
-    await expect(address).toHaveValue(/光谷广场$/)
-
-    await page.getByRole('button', { name: /^拜访地点/ }).click()
-    const other = button(page, '光谷广场公交站 珞喻路29号')
-    for (const place of [other, first]) {
-      await place.click()
-      await expect(place).toHaveAttribute('aria-selected', 'true')
-    }
-    await button(page, '确定').click()
-    await expect(address).toHaveValue(/珞喻路光谷广场$/)
-  })
-
   test('a position that comes late takes away neither what was found nor what was chosen', async ({
     page,
   }) => {

@@ -86,6 +86,8 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await followLink(page, '/visit/form')
   await expect(button(page, '查看上传资料')).toBeVisible()
   await expect(page.getByText(/^位置：/)).toBeVisible()
+  // The place in sight counts where it can't be looked up anew.
+  await page.route('**/v3/geocode/regeo*', (route) => route.abort())
   // The answer gets lost, and whoever presses again makes no second one.
   await loseAnswer(page, Apis.lead.add)
   await button(page, '提交').click()

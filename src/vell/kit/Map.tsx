@@ -174,4 +174,7 @@ function MapView({
   )
 }
 
-export const Map = memo(MapView)
+/** React never renews the `useEffectEvent` of a component that is itself a memo, so the memo stands around it. */
+export const Map = memo(function Map(props: MapProps) {
+  return <MapView {...props} />
+})
