@@ -89,7 +89,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await lost
   await expect(page.getByText('13900001234')).toBeVisible()
   await expect(button(page, '填写维修方案')).toBeHidden()
-  await button(page, '重新加载').click()
+  await button(page, '重新加载').last().click()
   await expect(button(page, '填写维修方案')).toBeVisible()
 })
 
