@@ -66,6 +66,10 @@ it.each([
   [page('javascript:alert(1)')],
   [`ovplinth://app/webview?data=${data({ uri: '/a', nativeTitle: 5 })}`],
   ['ovplinth://app/merchant/news/detail?title=平台公告&link=https://evil.example/'],
+  ['ovplinth://app/merchant/dispatch?action=link&link=https://evil.example/'],
+  [
+    `ovplinth://app/merchant/dispatch?data=${data({ action: 'link', link: 'ovplinth://app/single-webview' })}`,
+  ],
   // Nor may a link name the package to install, or lock the user into the login.
   ['ovplinth://app/app-upgrade-manager?downloadUrl=https://evil.example/a.apk'],
   ['ovplinth://app/login?step=code'],

@@ -2,15 +2,13 @@ import { context } from '@/services/context'
 import { deployment } from '@/services/deployment'
 import { encoder } from '@/services/encoder'
 import { isRecord } from '@/services/isRecord'
-import { isOpenToLinks } from '@/services/linkRules'
+import { isOpenToLinks, webPages } from '@/services/linkRules'
 import { openTarget } from '@/services/openTarget'
 import { isOwnAddress } from '@/services/ownAddresses'
 import { readJson } from '@/services/readJson'
 
 const APP = 'ovplinth://'
 const PAYMENT = `${deployment.PAYMENT_SCHEME}://`
-
-const webPages = ['/webview', '/single-webview']
 
 type Query = Record<string, string | undefined>
 

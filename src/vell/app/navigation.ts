@@ -65,6 +65,15 @@ function stillCovering(before: readonly OpenRoute[], after: readonly { key?: str
 
 type Opening = { payload: { name: string; params?: object }; source?: string }
 
+/** Who goes back to a record's screen without naming the record means the one that is open. */
+function backTo<Action extends NavigationAction>(open: object | undefined, action: Action): Action {
+  const { payload } = action as unknown as Opening
+  const { params = {} } = payload
+  if (idsIn(params).length || !idsIn(open).length) return action
+  const others = Object.keys(params).length ? params : undefined
+  return { ...action, payload: { ...payload, params: others, merge: true } }
+}
+
 /**
  * `navigate` goes back to the open screen of that name and record, or opens one; a screen's `goBack` takes away that
  * very screen.
@@ -76,6 +85,11 @@ export const stackRouter = <Action extends NavigationAction>(router: Router<Stac
     if (action.type === 'NAVIGATE' || action.type === 'PUSH') {
       const { payload, source } = action as unknown as Opening
       const { name, params } = payload
+      const [home, ...others] = state.routes
+      // A message or a link takes no open screen away: the home turns to its place beneath them.
+      if (name === HOME && home?.name === HOME && isCover(params)) {
+        return { ...state, routes: [{ ...home, params: { ...params } }, ...others] }
+      }
       const [start, end] = name === HOME ? [0, state.routes.length] : rangeAround(state.routes, source)
       const around = state.routes.slice(start, end)
       const found =
@@ -85,7 +99,7 @@ export const stackRouter = <Action extends NavigationAction>(router: Router<Stac
       const left = found < 0 ? around : around.slice(0, found + 1)
       const moved = router.getStateForAction(
         { ...state, routes: left, index: left.length - 1 },
-        found < 0 ? { ...action, type: 'PUSH' } : action,
+        found < 0 ? { ...action, type: 'PUSH' } : backTo(around[found]?.params, action),
         options,
       )
       if (!moved) return null

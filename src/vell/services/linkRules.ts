@@ -1,10 +1,14 @@
 /** Only the app itself opens these: they hold the back key, or act at once on what their params name. */
 const ownScreens = /^\/(login|guide|account-exception|app-upgrade-manager|me\/verify-phone|modal\/.*)$/
+/** Screens that are nothing but a web page, which may ask for their params. */
+export const webPages = ['/webview', '/single-webview']
+
 /** Screens that show a web page, with the param that holds its address. */
 const webScreens = new Map([
   ['/webview', 'uri'],
   ['/single-webview', 'uri'],
   ['/merchant/news/detail', 'link'],
+  ['/merchant/dispatch', 'link'],
 ])
 
 const isSitePath = (uri: string) => /^\/(?![/\\])/.test(uri)

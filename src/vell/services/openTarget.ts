@@ -1,5 +1,7 @@
+import { contentOf } from './contentOf'
 import { context, type AppNavigation } from './context'
 import { isClosedMerchant } from './isClosedMerchant'
+import { webPages } from './linkRules'
 import { recordIn } from './recordIn'
 import { store } from './store'
 import { tellOfChanges } from './tellOfChanges'
@@ -7,9 +9,11 @@ import { tellOfChanges } from './tellOfChanges'
 /** Params that a screen calls. What comes from outside is never a function, and calling it would fail. */
 const isCallback = (name: string) => /^on[A-Z]|^(callback|request|formatAmount)$/.test(name)
 
-/** Params come as a record, at times as its JSON; whatever else comes counts as none. */
-const readParams = (params: unknown) =>
-  Object.fromEntries(Object.entries(recordIn(params)).filter(([name]) => !isCallback(name)))
+/** Params come as a record, at times as its JSON; whatever else comes counts as none. Web pages get all of them. */
+const readParams = (screen: string, params: unknown) =>
+  Object.fromEntries(
+    Object.entries(recordIn(params)).filter(([name]) => webPages.includes(screen) || !isCallback(name)),
+  )
 
 const foreign = new WeakSet<object>()
 
@@ -18,7 +22,7 @@ export const isForeign = (params: object | undefined) => params !== undefined &&
 
 const covers = new WeakSet<object>()
 
-/** Whether a screen with these params opens over what the user is doing, and leaves that alone from then on. */
+/** Whether a screen with these params comes from outside: it leaves alone what the user is doing. */
 export const isCover = (params: object | undefined) => params !== undefined && covers.has(params)
 
 /** A screen as the server, a message, a link or a web page names it. */
@@ -49,8 +53,9 @@ export const recordOf = (params?: object) =>
 
 function moveFor(way: Move | 'cover', { name, params }: Screen, shown?: Screen): Move {
   if (name === HOME) return 'navigate' // there is only one
-  if (way !== 'cover') return way
-  return shown?.name === name && recordOf(shown.params) === recordOf(params) ? 'navigate' : 'push'
+  if (way !== 'cover' && way !== 'push') return way
+  // What is in sight already was asked for by a double tap, or by a second message.
+  return shown?.name === name && contentOf(shown.params) === contentOf(params) ? 'navigate' : 'push'
 }
 
 /**
@@ -63,11 +68,11 @@ export async function openTarget(target: Target | null | undefined, options: Opt
   const name = target?.pageName === '/' ? HOME : target?.pageName
   const { routeNames, routes } = top.getState() ?? {}
   if (!name || routeNames?.includes(name) === false || isClosedMerchant(store.state)) return false
-  const read = readParams(target?.params)
+  const read = readParams(name, target?.params)
   const all = { ...params, ...read }
   if (Object.keys(read).length) foreign.add(all)
   const move = moveFor(way, { name, params: all }, routes?.at(-1))
-  if (way === 'cover' && move === 'push') covers.add(all)
+  if (way === 'cover' && (move === 'push' || name === HOME)) covers.add(all)
   const open = navigation[move] as (name: string, ...params: unknown[]) => void
   open(name, all)
   if (way === 'cover') tellOfChanges()

@@ -7,6 +7,7 @@ import { openTarget } from '@/services/openTarget'
 import { Toast } from '@/services/overlays'
 
 type Navigation = Pick<AppNavigation, 'navigate'>
+type Way = 'navigate' | 'cover'
 type LeadTab = 'LeadsList' | 'LeadsRecord'
 /** Of a screen inside the storefront's tabs, which can change them. */
 type StorefrontNavigation = { jumpTo(tab: 'Leads', params: { tab: LeadTab }): void }
@@ -37,12 +38,14 @@ function paramsOf(query: string) {
   )
 }
 
-function openAppLink(link: string) {
+function openAppLink(link: string, way: Way) {
   const [, path, query = ''] = appLinkForm.exec(link) ?? []
   if (!path) return
   const target = { route: `/${path}`, params: paramsOf(query) }
   // The platform may show other sites; the web view gives them nothing of the user's.
-  if (isOpenToLinks(target, isSafeLink)) void openTarget({ pageName: target.route, params: target.params })
+  if (isOpenToLinks(target, isSafeLink)) {
+    void openTarget({ pageName: target.route, params: target.params }, { way })
+  }
 }
 
 async function openInWechat(link: string) {
@@ -50,11 +53,14 @@ async function openInWechat(link: string) {
   else Toast.show('请先安装微信')
 }
 
-/** Opens a link that the platform gave: a screen, a web page, WeChat, or whatever program takes it. */
-export function openActionLink(navigation: Navigation, link?: string | null) {
+/**
+ * Opens a link that the platform gave: a screen, a web page, WeChat, or whatever program takes it. One that came from
+ * outside the app "covers" what is open.
+ */
+export function openActionLink(navigation: Navigation, link?: string | null, way: Way = 'navigate') {
   if (!link) return
   try {
-    if (link.startsWith('ov')) openAppLink(link)
+    if (link.startsWith('ov')) openAppLink(link, way)
     else if (!isSafeLink(link)) log(link)
     else if (link.includes('http')) navigation.navigate('/single-webview', { uri: link, nativeTitle: ' ' })
     else if (link.startsWith('weixin')) openInWechat(link).catch(log)

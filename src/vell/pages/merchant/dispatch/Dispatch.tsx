@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { openActionLink } from '@/components/business/session/actionRouter'
+import { isCover } from '@/services/openTarget'
 import type { ScreenProps } from '@/services/routes'
 import { share } from './share'
 
@@ -7,8 +8,10 @@ import { share } from './share'
 export default function Dispatch({ navigation, route }: ScreenProps<'/merchant/dispatch'>) {
   const run = useEffectEvent(() => {
     const params = route.params ?? {}
-    if (params.action === 'link') openActionLink(navigation, params.link)
-    else if (params.action !== 'share' && __DEV__) console.log(`未知的 action 类型: ${String(params.action)}`)
+    if (params.action === 'link') {
+      openActionLink(navigation, params.link, isCover(params) ? 'cover' : 'navigate')
+    } else if (params.action !== 'share' && __DEV__)
+      console.log(`未知的 action 类型: ${String(params.action)}`)
     navigation.goBack()
     // The share sheet opens over the screen beneath, so this route has to be closed first.
     if (params.action === 'share') void share(params)
