@@ -1,8 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { NavigationContainer } from '@react-navigation/native'
+import { NavigationContainer, StackActions } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, render } from '@testing-library/react-native'
 import { useEffect } from 'react'
+import { navigationHandlers } from '@/services/bridge/handlers/navigation'
+import { routeMap } from '@/services/bridge/routeMap'
 import { provideNavigation, type AppNavigation } from '@/services/context'
 import { openTarget } from '@/services/openTarget'
 import { container, stackRouter, topNavigation } from './navigation'
@@ -24,11 +26,11 @@ const WithTabs = () => (
 
 const shown = () => container.getRootState()?.routes.map(({ name }) => name)
 
-const renderStack = () =>
+const renderStack = (home = '/') =>
   render(
     <NavigationContainer ref={container}>
       <Stack.Navigator UNSTABLE_router={stackRouter}>
-        {['/', '/clue', '/clue/form', '/repair/detail', '/repair/phone-summary', '/customer/picker'].map(
+        {[home, '/clue', '/clue/form', '/repair/detail', '/repair/phone-summary', '/customer/picker'].map(
           (name) => (
             <Stack.Screen key={name} name={name} component={Screen} />
           ),
@@ -104,4 +106,60 @@ test('what a link has opened leaves alone what lies beneath, and is left alone b
   // The answer to what was sent beneath comes now.
   act(() => form.navigate('/repair/detail', { id: 1 }))
   expect(shown()).toEqual(['/', '/repair/detail', '/clue', '/repair/phone-summary'])
+})
+
+test('a link to the home takes no form away, and the home is there when the user comes back', async () => {
+  provideNavigation(topNavigation)
+  renderStack('/init-screen')
+  act(() => topNavigation.push('/clue/form'))
+  await act(() => openTarget({ pageName: '/', params: { tab: 'Me' } }, { way: 'cover' }))
+  expect(shown()).toEqual(['/init-screen', '/clue/form'])
+  expect(container.getRootState()?.routes[0]?.params).toEqual({ tab: 'Me' })
+  await act(() => openTarget({ pageName: '/' }))
+  expect(shown()).toEqual(['/init-screen'])
+})
+
+describe('a web page', () => {
+  const { back, push } = navigationHandlers
+  /** Of the screen that stands in for the page's. */
+  const host = () => ({
+    navigation: handles['/clue'],
+    routeParams: {},
+    answer: () => undefined,
+    post: () => undefined,
+  })
+  const to = (uri: string, params?: object) => ({ routeType: 'NATIVE', uri, ...params })
+  const open = [['/repair/detail', { id: 1 }] as const, ['/clue'] as const]
+  beforeEach(() => {
+    provideNavigation(topNavigation)
+    renderStack()
+    for (const [name, params] of open) act(() => void container.dispatch(StackActions.push(name, params)))
+  })
+
+  test('goes back and opens another screen at once', async () => {
+    const page = host()
+    await act(() => Promise.all([back(undefined, page), push(to('/customer/picker'), page)]))
+    expect(shown()).toEqual(['/', '/repair/detail', '/customer/picker'])
+  })
+
+  test('opens one screen for a double tap', async () => {
+    const page = host()
+    for (const id of [1, 1, 2]) await act(async () => push(to('/repair/phone-summary', { id }), page))
+    const summary = '/repair/phone-summary'
+    expect(shown()).toEqual(['/', '/repair/detail', '/clue', summary, summary])
+  })
+
+  test('goes back to a screen by its name, which keeps its record', async () => {
+    await act(async () => back({ delta: '/repair/detail', routeType: 'NATIVE' }, host()))
+    expect(container.getRootState()?.routes.slice(1)).toMatchObject([{ params: { id: 1 } }])
+  })
+
+  test('goes back to another page and leaves alone what a message has opened over both', async () => {
+    const keyOfPage = container.getRootState()?.routes[1]?.key ?? ''
+    routeMap.addRoute('/repair', keyOfPage)
+    const page = host()
+    await act(() => openTarget({ pageName: '/clue/form' }, { way: 'cover' }))
+    await act(async () => back({ delta: '/repair' }, page))
+    expect(shown()).toEqual(['/', '/clue/form'])
+  })
 })

@@ -66,7 +66,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
   useEffect(() => tellOfChanges, [])
 
   const goBackInPage = useEffectEvent(() => {
-    const isElsewhere = !errorType && bridge.pathname !== pathname
+    const isElsewhere = !errorType && bridge.pathname !== (pathname ?? '')
     return isElsewhere && (view.current?.goBack() ?? false)
   })
   const takesBackKey = isFocused && generation.hasHistory

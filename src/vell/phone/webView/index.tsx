@@ -40,13 +40,14 @@ export function WebView({
   onProcessGone,
 }: WebViewProps) {
   const view = useRef<SystemView>(null)
+  const canGoBack = useRef(false)
   /** Android's view dies with its page: only a new one loads again. */
   const [isDead, setIsDead] = useState(false)
   useImperativeHandle(ref, () => ({
     post: (text, origin) => view.current?.injectJavaScript(delivery(text, origin)),
     goBack() {
-      view.current?.goBack()
-      return true
+      if (canGoBack.current) view.current?.goBack()
+      return canGoBack.current
     },
     reload: () => (isDead ? setIsDead(false) : view.current?.reload()),
   }))
@@ -67,7 +68,10 @@ export function WebView({
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
       onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
       onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
-      onNavigationStateChange={({ title }) => onTitle?.(title)}
+      onNavigationStateChange={(shown) => {
+        canGoBack.current = shown.canGoBack
+        onTitle?.(shown.title)
+      }}
       onError={({ nativeEvent: { code, description } }) => onLoadFailure({ code, message: description })}
       onContentProcessDidTerminate={onProcessGone}
       onRenderProcessGone={() => {

@@ -3,7 +3,7 @@ import type { Ref } from 'react'
 export interface WebViewHandle {
   /** Hands a text to the page's listener, but only while a page of that origin is shown. */
   post(text: string, origin: string): void
-  /** One step back among the pages shown here; false where only the user can do that. */
+  /** One step back among the pages shown here; false when there is none, or where only the user can do that. */
   goBack(): boolean
   reload(): void
 }

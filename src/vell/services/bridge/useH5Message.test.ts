@@ -97,7 +97,7 @@ test('nonsense is told, or passed over', async () => {
   expect(navigation.push).not.toHaveBeenCalled()
 })
 
-const page = { uri: '/order/detail', nativeTitle: '订单' }
+const page = { uri: '/order/detail', nativeTitle: '订单', request: 'A1', onTime: 1 }
 routeMap.addRoute('/order/detail', 'order')
 routeMap.addRoute('/closed', 'gone')
 
@@ -140,6 +140,13 @@ test('pages keep values, hear events and read who is logged in', async () => {
     { type: 'getBaseData', data: { userId: '3001', version: '6.1.3' } },
     { type: 'eventListener_change:address', data: { lat: 1 } },
   ])
+})
+
+test('a page asks for permissions by the names of its system', async () => {
+  const { heard, say } = open()
+  await say({ type: 'getPermission', data: { permissions: ['PHOTO_LIBRARY', 'CALL_PHONE', 'NONE'] } })
+  const data = { PHOTO_LIBRARY: 'granted', CALL_PHONE: 'granted', NONE: 'denied' }
+  expect(heard).toEqual([{ type: 'getPermission', data }])
 })
 
 test('a payment that fails is answered with its words', async () => {

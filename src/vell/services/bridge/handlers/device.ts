@@ -36,13 +36,22 @@ async function answerPosition({ answer }: Host, withAddress: boolean) {
 
 type PermissionRequest = { permissions: string[]; method: string }
 
-const isKnown = (name: string): name is keyof typeof permissionNames =>
-  Object.keys(permissionNames).includes(name)
+/** Pages ask by the names of the system on which they run. */
+const named = new Map<string, Permission>([
+  ...Object.entries(permissionNames),
+  ['LOCATION_WHEN_IN_USE', permissionNames.ACCESS_FINE_LOCATION],
+  ['LOCATION_ALWAYS', permissionNames.ACCESS_BACKGROUND_LOCATION],
+  ['PHOTO_LIBRARY', permissionNames.WRITE_EXTERNAL_STORAGE],
+  ['PHOTO_LIBRARY_ADD_ONLY', permissionNames.WRITE_EXTERNAL_STORAGE],
+])
 
 /** The system gives no permission that it does not know. */
 const statuses = (names: string[], answers: Partial<Record<Permission, Answer>>) =>
   Object.fromEntries(
-    names.map((name) => [name, (isKnown(name) && answers[permissionNames[name]]) || 'denied']),
+    names.map((name) => {
+      const permission = named.get(name)
+      return [name, (permission && answers[permission]) || 'denied']
+    }),
   )
 
 async function checkAll(permissions: Permission[]) {
@@ -63,7 +72,7 @@ async function answerPermissions(
     if (isRequest && status !== 'granted') await openSettings()
     return
   }
-  const known = permissions.filter(isKnown).map((name) => permissionNames[name])
+  const known = permissions.flatMap((name) => named.get(name) ?? [])
   const given = statuses(permissions, await (isRequest ? requestPermissions(known) : checkAll(known)))
   answer(given)
   if (isRequest && given.CAMERA && given.CAMERA !== 'granted') {

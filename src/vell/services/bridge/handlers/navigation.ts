@@ -1,4 +1,4 @@
-import { context } from '../../context'
+import { context, type AppNavigation } from '../../context'
 import { isRecord } from '../../isRecord'
 import { openTarget } from '../../openTarget'
 import { ROUTE_TYPE, WEB_VIEW_PAGE_NAME } from '../messages'
@@ -7,23 +7,33 @@ import { navigationOf, withData, type Handler } from './types'
 
 type Target = { routeType: string; uri: string; webview: string; enableNavigate: boolean }
 
+/** Screens that their pages have closed. */
+const closed = new WeakSet<AppNavigation>()
+
 /** Opens what the page names, a page of the platform or a screen of the app, in the way that suits the caller. */
 const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replace') =>
   withData<Target>(async ({ routeType = ROUTE_TYPE.H5, uri, webview, enableNavigate, ...others }, host) => {
-    const { navigation } = host
-    if (routeType === ROUTE_TYPE.H5) {
-      const target = { pageName: webview ?? WEB_VIEW_PAGE_NAME, params: { uri, ...others } }
-      await openTarget(target, { way: wayOf(false), navigation })
-    } else if (routeType === ROUTE_TYPE.NATIVE) {
-      const way = wayOf(enableNavigate === true)
-      await openTarget({ pageName: uri, params: others }, { way, navigation })
-    }
+    const isNative = routeType === ROUTE_TYPE.NATIVE
+    if (!isNative && routeType !== ROUTE_TYPE.H5) return
+    const way = wayOf(isNative && enableNavigate === true)
+    // A page that has gone back may still open another one, in the place where it was.
+    const isClosed = way !== 'replace' && host.navigation && closed.has(host.navigation)
+    const target = isNative
+      ? { pageName: uri, params: others }
+      : { pageName: webview ?? WEB_VIEW_PAGE_NAME, params: { uri, ...others } }
+    await openTarget(target, { way, navigation: isClosed ? undefined : host.navigation })
   })
 
+/** Closes the page's screen and what was opened from there, but nothing that a message has put over them. */
 async function closeBackTo(path: string) {
   const { navigation } = await context()
   const count = routeMap.getBackCount(path, navigation)
-  if (count > 0) navigation.pop(count)
+  if (!count) return
+  const routes = navigation.getState()?.routes ?? []
+  const first = routes.length - count
+  const over = routes.findIndex(({ covers }, index) => covers && index > first)
+  if (over < 0) navigation.pop(count)
+  else navigation.reset({ routes: [...routes.slice(0, first), ...routes.slice(over)] })
 }
 
 export const navigationHandlers = {
@@ -33,15 +43,13 @@ export const navigationHandlers = {
   /** By a number of screens, to the screen below a page, or to a screen of the app. */
   async back(data, host) {
     const { delta = 1, routeType = ROUTE_TYPE.H5, ...others } = isRecord(data) ? data : {}
+    if (typeof delta === 'number' ? delta <= 0 : typeof delta !== 'string') return
+    if (host.navigation) closed.add(host.navigation)
     const navigation = await navigationOf(host)
-    if (typeof delta === 'number') {
-      if (delta > 0) navigation.pop(delta)
-    } else if (typeof delta !== 'string') {
-      return
-    } else if (routeType === ROUTE_TYPE.NATIVE) {
-      await openTarget({ pageName: delta, params: others }, { navigation })
-    } else if (routeType === ROUTE_TYPE.H5) {
-      await closeBackTo(delta)
+    if (typeof delta === 'number') navigation.pop(delta)
+    else if (routeType === ROUTE_TYPE.H5) await closeBackTo(String(delta))
+    else if (routeType === ROUTE_TYPE.NATIVE) {
+      await openTarget({ pageName: String(delta), params: others }, { navigation })
     }
   },
 
