@@ -31,7 +31,11 @@ import { PageTracking, trackPage } from './trackPage'
 
 /** The first screen's route: mostly known before the first drawing, which then shows that screen already. */
 let knownRoute: string | undefined
-const first = firstRoute().then((route) => (knownRoute = route))
+const findRoute = () => firstRoute().then((route) => (knownRoute = route))
+let first: ReturnType<typeof findRoute> | undefined = findRoute()
+const beginRoute = () => (first ??= findRoute())
+/** Android may draw the app anew while its code runs on. By then somebody may have logged in or out. */
+const forgetRoute = () => void (knownRoute = first = undefined)
 provideNavigation(topNavigation)
 jpushUtil.setAuth(false) // until the user has agreed to the privacy terms
 
@@ -86,7 +90,10 @@ function goBackOnKey() {
 export function App({ channel }: ShellProperties) {
   const [initialRoute, setInitialRoute] = useState(() => knownRoute)
   const [isWhole, setIsWhole] = useState(initialRoute !== '/login')
-  useEffect(() => void first.then(setInitialRoute), [])
+  useEffect(() => {
+    void beginRoute().then(setInitialRoute)
+    return forgetRoute
+  }, [])
   useEffect(() => {
     if (isAndroid && channel) Apis.APP_CHANNEL_ANDROID = channel
   }, [channel])
