@@ -8,3 +8,12 @@ export function onAppState(listener: (isActive: boolean) => void) {
 
 /** Hears each return to the foreground. */
 export const onActive = (listener: () => void) => onAppState((isActive) => isActive && listener())
+
+/** Settles at the next return to the foreground. */
+export const nextReturn = () =>
+  new Promise<void>((resolve) => {
+    const stop = onActive(() => {
+      stop()
+      resolve()
+    })
+  })

@@ -1,4 +1,6 @@
 import type { Manifest } from 'expo-updates'
+import { AppState } from 'react-native'
+import { nextReturn } from '../appState'
 import { programOf } from '../program'
 import { restartApp } from '../shell'
 import { systemAlert } from '../systemAlert'
@@ -32,12 +34,24 @@ function toPackage(manifest: Partial<Manifest>, failedInstall: boolean): UpdateP
   }
 }
 
-/** A package that has failed to start before is not offered again: the service itself keeps the list. */
+/** The package that the next start brings: its id, or `EMBEDDED` for the app as it was installed. */
+let next: string | undefined
+const EMBEDDED = 'embedded'
+
+/**
+ * A package that has failed to start before is not offered again: the service itself keeps the list. One that was taken
+ * back goes at the next start, without a word.
+ */
 async function find(key: string) {
   const Updates = await import('expo-updates')
   if (!Updates.isEnabled) return undefined
   await Updates.setExtraParamAsync('deployment', key)
-  return (await Updates.checkForUpdateAsync()).manifest
+  const { manifest, isRollBackToEmbedded } = await Updates.checkForUpdateAsync()
+  if (isRollBackToEmbedded && next !== EMBEDDED) {
+    await Updates.fetchUpdateAsync()
+    next = EMBEDDED
+  }
+  return manifest
 }
 
 export const hotUpdate: HotUpdate = {
@@ -45,7 +59,7 @@ export const hotUpdate: HotUpdate = {
     const program = scripted()
     if (program?.check) return program.check(key)
     const manifest = await find(key)
-    return manifest ? toPackage(manifest, false) : null
+    return manifest && manifest.id !== next ? toPackage(manifest, false) : null
   },
 
   async current() {
@@ -65,6 +79,7 @@ export const hotUpdate: HotUpdate = {
     try {
       const manifest = await find(options.key)
       if (!manifest) return onStatus('upToDate')
+      if (manifest.id === next) return onStatus('installed')
       if (options.dialog) {
         onStatus('awaitingUser')
         if (!(await wantsUpdate(toPackage(manifest, false), options.dialog, systemAlert)))
@@ -79,6 +94,7 @@ export const hotUpdate: HotUpdate = {
         }
       })
       const { isNew } = await Updates.fetchUpdateAsync().finally(() => subscription.remove())
+      if (isNew) next = manifest.id
       onStatus(isNew ? 'installed' : 'upToDate')
     } catch (error) {
       if (__DEV__) console.warn(error)
@@ -89,8 +105,10 @@ export const hotUpdate: HotUpdate = {
   async restart(onlyIfPending = false) {
     const program = scripted()
     if (program?.restart) return program.restart(onlyIfPending)
+    if (onlyIfPending && !next) return
     const Updates = await import('expo-updates')
-    if (onlyIfPending && !Updates.latestContext.isUpdatePending) return
+    // Behind others the app cannot start anew.
+    if (AppState.currentState !== 'active') await nextReturn()
     await restartApp(Updates.isEnabled ? () => Updates.reloadAsync() : undefined)
   },
 

@@ -1,5 +1,5 @@
 import { Linking, PermissionsAndroid, Platform } from 'react-native'
-import { onActive } from '../appState'
+import { nextReturn } from '../appState'
 import { permissionNames as names, type Answer, type Permission, type Rationale } from './types'
 
 export { permissionNames, type Answer, type Permission, type Rationale } from './types'
@@ -89,12 +89,7 @@ export async function requestPermissions<Name extends Permission>(permissions: N
 
 /** The app's page in the system settings. Settles when the user is back. */
 export async function openSettings() {
-  const isBack = new Promise<void>((resolve) => {
-    const stop = onActive(() => {
-      stop()
-      resolve()
-    })
-  })
+  const isBack = nextReturn()
   await Linking.openSettings()
   await isBack
 }
