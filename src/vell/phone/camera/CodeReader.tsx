@@ -8,6 +8,7 @@ export const CodeReader = ({ isReading, isTorchOn, onRead, style }: QrCameraProp
     facing="back"
     enableTorch={isTorchOn}
     barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-    onBarcodeScanned={isReading ? ({ data }) => onRead(data) : undefined}
+    // Always there: with and without it the camera starts anew, and its torch goes out.
+    onBarcodeScanned={({ data }) => isReading && onRead(data)}
   />
 )
