@@ -123,3 +123,6 @@ export async function checkPermission(entry: PermissionEntry, offersSettings = t
   if ((await lookUp(entry.permission)) === 'granted') return true
   return requestPermission(entry, offersSettings)
 }
+
+/** Before a page on which the user signs: it looks at his face, and Android lends pages only what the app itself holds. */
+export const askToShowFace = () => checkPermission(PERMISSION.CALL_CAMERA, false)

@@ -23,6 +23,7 @@ import type { HeldId, LeaseOrder } from '@/services/apis/types'
 import { envConfig } from '@/services/environments'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
+import { askToShowFace } from '@/services/permission'
 import type { ScreenProps } from '@/services/routes'
 import { OverflowDetailHeader } from './OverflowDetailHeader'
 import { isUnsigned } from './signing'
@@ -61,6 +62,7 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
   useSigningNews(data)
   const isOpen = useIsOpen()
   const { submit: sign } = useSubmit(askToSign, {
+    validate: askToShowFace,
     renew,
     onDone(uri) {
       if (!isOpen.current) return

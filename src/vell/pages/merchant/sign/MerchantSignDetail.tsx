@@ -15,6 +15,7 @@ import { push } from '@/services/context'
 import { devices } from '@/services/devices'
 import { eventEmitter } from '@/services/events'
 import { stringFormat } from '@/services/masking'
+import { askToShowFace } from '@/services/permission'
 import { isSignedByLegalPerson, placeOfBank } from './contract'
 import type { Signing } from './useSigning'
 
@@ -24,6 +25,7 @@ export function MerchantSignDetail({ detail: { enterprise, contract } }: { detai
   const contractId = contract.id
   const askForPage = () => Apis.merchant.getSignUrl({ contractId })
   const sign = useSubmit(askForPage, {
+    validate: askToShowFace,
     onDone: (uri) =>
       uri && push('/single-webview', { nativeTitle: '签约', uri, applicationNameForUserAgent: 'app_embed' }),
   })
