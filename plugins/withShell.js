@@ -1,16 +1,21 @@
-const { mkdirSync, writeFileSync } = require('node:fs')
+const { mkdirSync, readFileSync, writeFileSync } = require('node:fs')
 const path = require('node:path')
 const {
   AndroidConfig,
   withAndroidManifest,
+  withAppBuildGradle,
   withAppDelegate,
   withDangerousMod,
   withMainActivity,
+  withMainApplication,
 } = require('expo/config-plugins')
 const deployment = require('../settings/deployment.json')
 
 /** The programs that the app asks for on the phone; Android hides all others from it. */
-const otherPrograms = ['androidamap', 'bdapp', 'market', 'weixin', 'wxwork', 'tel']
+const otherPrograms = ['androidamap', 'bdapp', 'market', 'weixin', 'wxwork', 'alipay', 'alipays', 'tel']
+
+/** What the screen takes as it comes; else Android would draw the whole app anew, and forms with it. */
+const ownChanges = ['navigation', 'touchscreen', 'locale', 'layoutDirection', 'fontScale', 'colorMode']
 
 function replaceOnce(text, from, to) {
   if (text.split(from).length !== 2)
@@ -62,15 +67,106 @@ function withRoot(config) {
             }
           })`
     // The app has light colours only: on a dark phone the system would draw its own parts light on light.
-    // A link leads somewhere once, not again whenever the app is opened from the list of the last ones.
+    // A link leads somewhere once, not again whenever the app is opened from the list of the last ones, or drawn anew.
     const start = `androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
       androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)
-    if (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) intent.data = null
-    super.onCreate(null)`
-    mod.modResults.contents = replaceOnce(replaceOnce(named, '{})', channel), 'super.onCreate(null)', start)
+    val isLaunchedAgain = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isLaunchedAgain) intent.data = null
+    super.onCreate(null)
+  }
+
+  // Where the system had ended the app, its code begins only now, and asks for the link by which it was opened.
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }`
+    mod.modResults.contents = replaceOnce(
+      replaceOnce(named, '{})', channel),
+      'super.onCreate(null)\n  }',
+      start,
+    )
     return mod
   })
 }
+
+const clientImports = `import com.facebook.react.ReactHost
+import com.facebook.react.modules.network.OkHttpClientFactory
+import com.facebook.react.modules.network.OkHttpClientProvider
+import java.util.concurrent.TimeUnit
+`
+
+const clientSetting = `    loadReactNative(this)
+    val factory = OkHttpClientFactory {
+      OkHttpClientProvider.createClientBuilder()
+        .pingInterval(10, TimeUnit.SECONDS)
+        .callTimeout(2, TimeUnit.MINUTES)
+        .build()
+    }
+    OkHttpClientProvider.setOkHttpClientFactory(factory)
+`
+
+/**
+ * Android's own client waits for ever, and after a dead zone goes on using the dead connection. The app's timers end its
+ * requests, but they stand still while another app is in front.
+ */
+const withClient = (config) =>
+  withMainApplication(config, (mod) => {
+    mod.modResults.contents = replaceOnce(
+      replaceOnce(mod.modResults.contents, 'import com.facebook.react.ReactHost\n', clientImports),
+      '    loadReactNative(this)\n',
+      clientSetting,
+    )
+    return mod
+  })
+
+/** The app's own web view takes the place of the library's, which is listed before it. */
+const withEarlyScripts = (config) =>
+  withAppBuildGradle(
+    withMainApplication(config, (mod) => {
+      mod.modResults.contents = replaceOnce(
+        mod.modResults.contents,
+        '          // add(MyReactNativePackage())\n',
+        '          add(EarlyScripts())\n',
+      )
+      return mod
+    }),
+    (mod) => {
+      const before = 'dependencies {\n'
+      const library = '    implementation("androidx.webkit:webkit:1.14.0")\n'
+      mod.modResults.contents = replaceOnce(mod.modResults.contents, before, before + library)
+      return mod
+    },
+  )
+
+/** The template signs released packages with a key that everybody has. */
+const withSigning = (config) =>
+  withAppBuildGradle(config, (mod) => {
+    const known = replaceOnce(
+      mod.modResults.contents,
+      `    signingConfigs {
+`,
+      `    signingConfigs {
+        release {
+            if (project.hasProperty('RELEASE_STORE_FILE')) {
+                storeFile file(RELEASE_STORE_FILE)
+                storePassword RELEASE_STORE_PASSWORD
+                keyAlias RELEASE_KEY_ALIAS
+                keyPassword RELEASE_KEY_PASSWORD
+            }
+        }
+`,
+    )
+    mod.modResults.contents = replaceOnce(
+      known,
+      `            // Caution! In production, you need to generate your own keystore file.
+            // see https://reactnative.dev/docs/signed-apk-android.
+            signingConfig signingConfigs.debug
+`,
+      `            signingConfig signingConfigs.release
+`,
+    )
+    return mod
+  })
 
 /** `APP_CHANNEL=huawei npx expo prebuild` builds the package of that channel. */
 const withManifest = (config) =>
@@ -82,12 +178,15 @@ const withManifest = (config) =>
       'channel',
       process.env.APP_CHANNEL ?? '',
     )
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults)
+    activity.$['android:configChanges'] += `|${ownChanges.join('|')}`
     manifest.queries = [
       ...(manifest.queries ?? []),
       {
         intent: otherPrograms.map((scheme) => ({
           action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-          data: [{ $: { 'android:scheme': scheme } }],
+          // Without a host Android tells of no program that names its own, as most do.
+          data: [{ $: { 'android:scheme': scheme, 'android:host': '*' } }],
         })),
       },
     ]
@@ -128,6 +227,10 @@ const withFiles = (config) =>
         mkdirSync(path.dirname(target), { recursive: true })
         writeFileSync(target, text)
       }
+      write(
+        'main/java/com/ovtc/android/plinth/EarlyScripts.kt',
+        readFileSync(require.resolve('./EarlyScripts.kt'), 'utf8'),
+      )
       write('main/res/xml/file_provider_paths.xml', folders)
       write('release/res/xml/local_only.xml', localOnly)
       write('release/AndroidManifest.xml', releaseManifest)
@@ -136,4 +239,5 @@ const withFiles = (config) =>
   ])
 
 /** What the app's native shell has beyond the common template. */
-module.exports = (config) => withFiles(withManifest(withRoot(withDeployment(config))))
+module.exports = (config) =>
+  withFiles(withSigning(withEarlyScripts(withClient(withManifest(withRoot(withDeployment(config)))))))

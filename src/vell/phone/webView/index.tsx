@@ -1,4 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react'
+import { PixelRatio } from 'react-native'
 import { WebView as SystemView } from 'react-native-webview'
 import libraries from './pageLibraries.json'
 import type { WebViewProps } from './types'
@@ -59,6 +60,7 @@ export function WebView({
       source={address ? { uri: address, headers } : undefined}
       applicationNameForUserAgent={userAgentSuffix}
       bounces={false}
+      textZoom={Math.round(Math.min(PixelRatio.getFontScale(), 1.3) * 100)} // grows as far as the app's own texts
       mixedContentMode="compatibility"
       setSupportMultipleWindows={false} // else links that want a new window open one that nobody sees
       allowsBackForwardNavigationGestures={swipesBack}
