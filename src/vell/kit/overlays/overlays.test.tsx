@@ -332,6 +332,22 @@ describe('loading overlay', () => {
     expect(isShown()).toBe(false)
   })
 
+  test('lies below an iPhone’s album, in the app itself, but above the sheet that has asked for photos', () => {
+    render(<OverlayHost />)
+    const isInWindow = () => {
+      let place = screen.getByTestId('loading').parent
+      while (place && String(place.type) !== 'RNSFullWindowOverlay') place = place.parent
+      return place !== null
+    }
+    open(() => coverForm(true))
+    expect(isInWindow()).toBe(false)
+    open(() => eventEmitter.emit('show:modal', { render: () => <Text>验机</Text> }))
+    expect(isInWindow()).toBe(true)
+    open(() => coverForm(false))
+    wait(50)
+    expect(isShown()).toBe(false)
+  })
+
   test('stays while a call or a screen holds it', () => {
     render(<OverlayHost />)
     const releases = open(() => [Loading.hold({ delay: 500 }), Loading.hold({ delay: 500 })])
