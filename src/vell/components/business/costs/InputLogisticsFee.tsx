@@ -34,7 +34,7 @@ export function InputLogisticsFee({
   const { userExtra } = useStore().state
   const rules = merchantRuleConfig ?? userExtra?.merchantRuleConfigVO
   const report = (change: FreightChange) => onChange?.(change)
-  const query = { request, devices, projectId, deliveryAddress, entryDate, inputOnly, auto }
+  const query = { request, devices, projectId, deliveryAddress, entryDate, inputOnly, disabled, auto }
   const { canCalculate, ask, forget } = useFreight(query, report)
   const isOffered = !disabled && !inputOnly
 

@@ -2,6 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Apis } from '@/services/apis'
 import type { FreightReply } from '@/services/apis/types'
+import { provideNavigation } from '@/services/context'
+import type { AppNavigation } from '@/services/context'
+import { eventEmitter } from '@/services/events'
 import { InputLogisticsFee } from './InputLogisticsFee'
 import { canCalculateFor } from './useFreight'
 import type { FreightChange, FreightQuery } from './useFreight'
@@ -60,6 +63,11 @@ it('leaves typing to the user once the server cannot tell the freight', async ()
   expect(screen.getByText(hint)).toBeVisible()
   fireEvent.changeText(input, '80')
   expect(onChange).toHaveBeenLastCalledWith({ value: '80', data: { freightInputType: 0 } })
+
+  // Other machines can be calculated, and then these too.
+  screen.rerender(<Freight entryDate={1} devices={[{ num: 2 }]} />)
+  screen.rerender(<Freight entryDate={1} />)
+  expect(screen.queryByText(hint)).toBeNull()
 })
 
 it('calculates once for each new date, not for other machines', async () => {
@@ -83,6 +91,34 @@ it('keeps what is typed while the server still calculates', async () => {
   fireEvent.changeText(screen.getByLabelText('运费'), '80')
   await act(async () => answer({ calcSuccess: true, freight: 590 }))
   expect(onChange.mock.lastCall).toEqual([{ value: '80', data: { freightInputType: 0 } }])
+})
+
+it.each<[string, FreightQuery]>([
+  ['the merchant brings them himself', { inputOnly: true }],
+  ['other machines', { devices: [{ spuId: 1, num: 5 }] }],
+  ['another site', { projectId: 2 }],
+])('drops the freight once it is for something else: %s', async (_, change) => {
+  let answer = (_: FreightReply): void => undefined
+  request.mockImplementation(() => new Promise((done) => (answer = done)))
+  render(<Freight entryDate={1} />)
+  await ask()
+  screen.rerender(<Freight entryDate={1} {...change} />)
+  await act(async () => answer({ calcSuccess: true, freight: 590 }))
+  expect(onChange).not.toHaveBeenCalled()
+})
+
+it('calculates from the places that were chosen for this form, not for others that are open', async () => {
+  provideNavigation({
+    navigate: () => undefined,
+    getState: () => undefined,
+  } as Partial<AppNavigation> as AppNavigation)
+  jest.spyOn(Apis.business, 'getOutboundAddressCount').mockResolvedValue(2)
+  request.mockResolvedValue({ calcSuccess: true, freight: 590 })
+  render(<Freight entryDate={1} />)
+  render(<Freight entryDate={1} />)
+  await ask()
+  await act(async () => eventEmitter.emit('H5_QUERY_MUITI_ADDRESS_TO_INPUTLOGISTICSFEE', 'yard'))
+  expect(request.mock.calls).toEqual([['yard']])
 })
 
 it('drops the freight of an older query', async () => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useEvent } from '@/kit/hooks/useEvent'
+import { useStays } from '@/kit/hooks/useFocus'
 import { Apis } from '@/services/apis'
 import type { Amount, DemandLine, FreightReply, Id } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
@@ -7,13 +7,14 @@ import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { Loading, showFailure, Toast } from '@/services/overlays'
+import { useAsking } from '../fields/useAsking'
 import { useProject } from '../project/useProject'
 import { sumOf } from './sumOf'
 
 /** The freight for more machines is agreed on by people, not calculated. */
 const MOST_MACHINES = 30
 
-/** The page for merchants that ship from several places answers by this event. */
+/** The page for merchants that ship from several places answers by this event, then closes. */
 const ADDRESSES_CHOSEN = 'H5_QUERY_MUITI_ADDRESS_TO_INPUTLOGISTICSFEE'
 
 export type FreightChange = { value: Amount; data: { freightInputType: 0 | 1 } }
@@ -28,6 +29,8 @@ export type FreightQuery = {
   entryDate?: string | number | null
   /** The merchant moves the machines itself: nothing is calculated. */
   inputOnly?: boolean
+  /** The freight is settled. */
+  disabled?: boolean
   /** Calculates by itself, once for each new `entryDate`. */
   auto?: boolean
 }
@@ -41,6 +44,9 @@ function underOverlay<Reply>(reply: Promise<Reply>) {
   return reply.finally(() => setTimeout(release, 500))
 }
 
+const machinesIn = (devices: FreightQuery['devices']) =>
+  listOf(devices).map(({ leasingDays, num, spuId, spuName }) => ({ day: leasingDays, num, spuId, spuName }))
+
 const openAddresses = ({ devices, projectId, deliveryAddress, entryDate }: FreightQuery) =>
   navigate('/webview', {
     uri: '/league/query-tool/price-multi',
@@ -48,24 +54,26 @@ const openAddresses = ({ devices, projectId, deliveryAddress, entryDate }: Freig
     projectId,
     deliveryAddress,
     approachTime: entryDate,
-    spuInfos: listOf(devices).map(({ leasingDays, num, spuId, spuName }) => ({
-      day: leasingDays,
-      num,
-      spuId,
-      spuName,
-    })),
+    spuInfos: machinesIn(devices),
   })
 
-/** Lets the server calculate the freight. Only the latest query counts: stale replies, to older ones, are dropped. */
+/**
+ * Lets the server calculate the freight. Only the latest query counts, and only for the load and the way for which it
+ * was asked: all other replies are dropped.
+ */
 export function useFreight(query: FreightQuery, onChange: (change: FreightChange) => void) {
   const { request, devices, projectId, deliveryAddress, entryDate, inputOnly = false, auto = false } = query
+  const { disabled = false } = query
   const { addressValidate } = useProject()
+  const stays = useStays()
   const latestQuery = useRef(0)
   const isArmed = useRef(true)
   const [refused, setRefused] = useState<string>()
 
   const asked = contentOf({ devices, inputOnly })
-  const canCalculate = !inputOnly && canCalculateFor(devices) && refused !== asked
+  // Other machines are another question, also when the user then comes back to these.
+  if (refused && refused !== asked) setRefused(undefined)
+  const canCalculate = !inputOnly && canCalculateFor(devices) && !refused
 
   const calculate = async (addresses?: unknown) => {
     if (!request) return
@@ -98,16 +106,19 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
     const places = await Apis.business.getOutboundAddressCount()
     if (isOutdated()) return
     if (numberOf(places) <= 1) await calculate()
-    else if (!isAutomatic) await openAddresses(query)
+    else if (!isAutomatic && stays()) {
+      waitForAddresses()
+      await openAddresses(query)
+    }
   }
 
   const ask = async (isAutomatic = false) => {
     if (!request) return
     if (!entryDate) return Toast.show('请填写预期进场时间')
-    await start(isAutomatic).catch(showFailure)
+    await start(isAutomatic).catch((error: unknown) => void (stays() && showFailure(error)))
   }
 
-  useEvent(ADDRESSES_CHOSEN, (addresses) => void calculate(addresses))
+  const waitForAddresses = useAsking(ADDRESSES_CHOSEN, (addresses) => void calculate(addresses))
 
   useEffect(
     function armForNewDate() {
@@ -123,7 +134,8 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
   useEffect(() => askOnce(), [auto, entryDate, devices, deliveryAddress, projectId, request])
 
   const dropReplies = useEffectEvent(() => void latestQuery.current++)
-  useEffect(() => () => dropReplies(), [])
+  const subject = contentOf([machinesIn(devices), projectId, deliveryAddress, inputOnly, disabled])
+  useEffect(() => () => dropReplies(), [subject])
 
   return {
     canCalculate,
