@@ -42,7 +42,11 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
     query: { id },
     reloadOn: ['change:records'],
   })
-  const refit = useRequest(Apis.business.queryBusinessModifyConfig, { query: { id } })
+  const refit = useRequest(Apis.business.queryBusinessModifyConfig, {
+    query: { id },
+    // The prices can be changed from the form that this screen opens.
+    refreshOnWindowFocus: true,
+  })
   useBusinessChanges('refresh:detail', renew)
 
   if (!data) return waitingPage({ phase, retry: refresh })

@@ -4,7 +4,6 @@ import { Apis } from '@/services/apis'
 import type { HeldId, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { showFailure } from '@/services/overlays'
 import { kindOf, subjectOf } from './rules'
 import type { Facts } from './rules'
 import type { Values } from './values'
@@ -49,17 +48,11 @@ export const inquiries = {
     return { canFetch: numberOf(store?.selfPickUp) === 1 }
   },
 
-  /** If the refit prices can't be loaded, the form does without them. */
   async refit(_, { businessId }, { refit }) {
     if (refit) return { refit }
-    try {
-      const config = await Apis.business.queryBusinessModifyConfig({ id: businessId })
-      const prices = listOf(config?.refitStopperVOList)
-      return { refit: { prices, summary: refitSummary(prices), tip: config?.noOperableMsg } }
-    } catch (error) {
-      showFailure(error)
-      return { refit: {} }
-    }
+    const config = await Apis.business.queryBusinessModifyConfig({ id: businessId })
+    const prices = listOf(config?.refitStopperVOList)
+    return { refit: { prices, summary: refitSummary(prices), tip: config?.noOperableMsg } }
   },
 
   async stock({ devices, entryDate }, { merchantId, storeId }) {

@@ -96,7 +96,7 @@ export function settingsOf(values: Values, facts: Facts, { askFreight, sourceOf 
       options: listOf(facts.taxRates).map((rate) => ({ label: `${rate}%`, value: rate })),
       disabled: hasFixedRate(merchant),
     },
-    modifyPrice: { rightDefaultText: refit ? refit.summary : '加载中', tip: refit?.tip },
+    modifyPrice: { rightDefaultText: refit?.summary, tip: refit?.tip, source: sourceOf('refit') },
     logisticsExemptionRule: {
       source: sourceOf('terms'),
       options: exemptions.map(({ logisticsExemptionRule: rule }) => ({
