@@ -70,8 +70,9 @@ export function FormSignSubject({
   const subjects = data?.length ? data : listOf(options)
   const keyOf = (subject: Subject) => subject[valueKey] as Id
   const keys = [value ?? []].flat()
-  const [draft, setDraft] = useState({ value, keys })
-  const choice = draft.value === value ? draft.keys : keys
+  const [{ of, choice }, setDraft] = useState({ of: value, choice: keys })
+  // A choice that was not confirmed is kept until the value itself changes.
+  if (of !== value) setDraft({ of: value, choice: keys })
   const texts = keys.map((key) => subjects.find((subject) => isSameId(keyOf(subject), key))?.[labelKey] ?? '')
 
   useEvent('refresh:business-form-sign-subject', async () => {
@@ -83,7 +84,7 @@ export function FormSignSubject({
   const choose = (key: Id) => {
     const others = choice.filter((chosen) => !isSameId(chosen, key))
     const isAdded = others.length === choice.length
-    setDraft({ value, keys: isMultiple ? (isAdded ? [...choice, key] : others) : [key] })
+    setDraft({ of: value, choice: isMultiple ? (isAdded ? [...choice, key] : others) : [key] })
   }
   const confirm = () => {
     sheet.current?.hide()

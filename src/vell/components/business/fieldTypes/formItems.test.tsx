@@ -139,7 +139,11 @@ test('a customer’s signing subjects are never offered for another customer', a
   const subject = { name: 'subject', label: '主体', labelKey: 'name', valueKey: 'id' }
   const form = await show([{ ...subject, type: 'signSubject', customerId: 7 }], { subject: '2' })
   await press('主体：周涛')
-  expect(screen.getAllByRole('radio')).toHaveLength(2)
+  await act(async () => fireEvent.press(screen.getAllByRole('radio')[0]!))
+  await pressText('确定')
+  await press('清空主体')
+  await press('主体：请选择')
+  expect(screen.getAllByRole('radio', { checked: false })).toHaveLength(2)
 
   delete replies['get-customer-sign-subject']
   act(() => form.setConfigs({ subject: { customerId: 8 } }))

@@ -72,7 +72,10 @@ test('terms that come late leave what was typed since, and those of another subj
   expect(values()).toMatchObject({ invoiceLimitDay: 7, beforeEnterPrepay: '500' })
 })
 
-test('what could not be asked is asked again before the form is sent', async () => {
+test.each([
+  ['then comes', true],
+  ['fails again, which keeps nobody from sending', false],
+])('what could not be asked is asked again before the form is sent, and %s', async (_, comes) => {
   const { waiting, asked } = delayed<SignSubjects>(Apis.customer, 'getCustomerSignSubject')
   const { rules, type, values } = open({ customerId: 1, customerSignSubjectId: 11 })
   void type({ customerId: 2 })
@@ -81,7 +84,8 @@ test('what could not be asked is asked again before the form is sent', async () 
   expect(values().customerSignSubjectId).toBe(11)
   const flushed = rules.flush()
   await settle()
-  waiting[1]?.answer(subjects(22))
+  if (comes) waiting[1]?.answer(subjects(22))
+  else waiting[1]?.fail()
   await flushed
   expect(asked).toHaveBeenCalledTimes(2)
   expect(values().customerSignSubjectId).toBeUndefined()

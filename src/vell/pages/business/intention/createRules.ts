@@ -1,6 +1,7 @@
 import type { FormHandle } from '@/kit/form/types'
 import { openConfirm } from '@/kit/overlays/dialogs'
 import type { DemandLine } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { Loading, showFailure } from '@/services/overlays'
 import { questions } from './questions'
 import type { Owner, QuestionName } from './questions'
@@ -43,12 +44,17 @@ const answered: { [Name in QuestionName]?: { rules: Rules; next?: QuestionName }
   terms: { rules: [setPayDays] },
 }
 
+/** For a customer whose subjects could not be loaded: the one that is held signs for another. */
+const withoutSubject = () => ({ values: { customerSignSubjectId: undefined } })
+
 /** Keeps the fields of an intention's form in step with one another, and with what the server tells of them. */
 export function createRules(owner: Owner, { facts: known, values, configs, agreed }: Start) {
   let form: FormHandle<Values> | undefined
   let facts = known
   /** The way of leasing for which the machines and the tax rate were chosen. */
   let { leasingModel } = values
+  /** The customer for whom the signing subject signs. */
+  let signsFor = values.customerId
   let running: Promise<unknown> = Promise.resolve()
   const failed = new Set<QuestionName>()
   /** The newest question of each kind: answers to older ones are dropped. */
@@ -85,6 +91,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     }
     const { rules = [], next } = answered[name] ?? {}
     apply(rules, asked)
+    if (name === 'customerSubjects') signsFor = asked.customerId
     if (next) await ask(next)
   }
 
@@ -123,6 +130,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
 
   async function change(name: keyof Values) {
     if (name === 'leasingModel') return chooseLeasingModel()
+    if (name === 'customerSignSubjectId') signsFor = read().customerId
     apply(effects[name] ?? [])
     const names = askedFor[name] ?? []
     if (names.length) await askAll(names)
@@ -140,6 +148,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
       await running
       if (failed.size) await askAll([...failed])
       if (!form) throw new Error()
+      if (!isSameId(read().customerId, signsFor)) apply([withoutSubject])
     },
 
     /** The customer was changed elsewhere: what is typed here stays. */
