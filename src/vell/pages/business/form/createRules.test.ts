@@ -80,6 +80,18 @@ it('serves two quick changes, and asks each thing once', async () => {
   )
 })
 
+it('asks for another freight once the server has refused some machines', () => {
+  const [kept, refused] = [
+    { spuId: 7, num: 1 },
+    { spuId: 8, num: 1 },
+  ]
+  const { rules, values } = open({ customerId: 1, devices: [kept, refused], logisticFee: 800 })
+  rules.setLines([{ ...kept, taxMonthPrice: null }, refused])
+  expect(values().logisticFee).toBe(800)
+  rules.setLines([kept])
+  expect(values().logisticFee).toBe('')
+})
+
 it('leaves what is typed while the server answers, and drops the answer for the former customer', async () => {
   const answers: ((address: string) => void)[] = []
   jest

@@ -172,6 +172,8 @@ export function createRules(owner: Owner, start: Start) {
     timer = setTimeout(() => void flush(), PAUSE)
   }
 
+  want(later)
+
   return {
     change,
 
@@ -183,7 +185,7 @@ export function createRules(owner: Owner, start: Start) {
 
     /** Replaces the machines after the server has refused some of them. */
     setLines(devices: DemandLine[]) {
-      write({ devices })
+      form?.setFieldsValue({ devices })
       change('devices')
     },
 
@@ -200,7 +202,6 @@ export function createRules(owner: Owner, start: Start) {
     /** Called once the form shows its starting values; the other answers come while the user fills it in. */
     start(handle: Form) {
       form = handle
-      want(later)
       timer = afterPaint(() => {
         running = serve(true)
       })

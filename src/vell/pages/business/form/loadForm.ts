@@ -3,6 +3,7 @@ import { Apis } from '@/services/apis'
 import type { BusinessConfig, BusinessRecord, HeldId, Id } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
+import { isLocked } from './buttons'
 import { inquiries } from './inquiries'
 import type { Owner } from './inquiries'
 import { isMissing, proposed } from './payments'
@@ -59,9 +60,11 @@ export async function loadForm({ id, isCopy, preset, seen, ...owner }: Query) {
     isCopy ? inquiries.refit({}, owner, {}) : {},
   ])
   const told: Facts = Object.assign({}, ...others, ...answers)
-  const stored: Values = { ...preset, ...valuesOf(record, told.terms) }
+  // What was agreed and can only be read stays as it is.
+  const isOpen = isCopy || !isLocked(record)
+  const stored: Values = { ...preset, ...valuesOf(record, isOpen ? told.terms : undefined) }
   const facts = withStored(told, record, stored)
-  const missing = proposed.filter((name) => isMissing(stored[name]))
+  const missing = isOpen ? proposed.filter((name) => isMissing(stored[name])) : []
   const address = customer?.contactAddress
   const values: Values = { ...stored, ...settled(stored, { ...facts, address }, missing) }
   if (values.devices) values.devices = withPrices(values.devices)

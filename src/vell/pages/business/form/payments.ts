@@ -56,8 +56,8 @@ export function payments(
     if (!asked[scheme]?.includes(name) || (isNewScheme && scheme !== onTime)) return null
     const isTaken = isNewScheme || outdated.includes(name)
     const offers = listOf(clause?.payDaysList)
-    const own = name === 'payDays' ? (sameAmong(offers, values.payDays) ?? values.payDays) : values[name]
-    const proposal = name === 'payDays' ? (sameAmong(offers, own) ?? offers[0]) : clause?.[name]
+    const own = name === 'payDays' && clause ? (sameAmong(offers, values.payDays) ?? null) : values[name]
+    const proposal = name === 'payDays' ? (own ?? offers[0]) : clause?.[name]
     return (isTaken ? proposal : null) ?? own
   }
   return Object.fromEntries(paymentNames.map((name) => [name, held(name)]))

@@ -192,7 +192,10 @@ it.each([
   ],
 ])('%j is sent as %j', (values, sent) => expect(recordOf(values)).toMatchObject(sent))
 
-it('opens with what was agreed, whatever is offered by now', () => {
+it.each([
+  ['at the current terms', facts.terms, { beforeEnterPrepay: 500, payRatio: 80 }],
+  ['as it was agreed where it can only be read', undefined, { beforeEnterPrepay: 100, payRatio: 50 }],
+])('opens with what was chosen, whatever is offered by now, %s', (_, terms, expected) => {
   const settlementTerm = {
     settlementPaymentType: 'REPAY_ON_TIME',
     beforeEnterPrepay: 100,
@@ -200,21 +203,25 @@ it('opens with what was agreed, whatever is offered by now', () => {
     payDays: 45,
     taxRate: 6,
     invoiceType: null,
+    logisticsExemptionRule: 7,
   }
   const sign = { customerSignSubjectId: 9, customerSignSubjectName: '旧主体', storeSignSubjectId: 12 }
   const record = { settlementTerm, sign }
-  const values = valuesOf(record, facts.terms)
+  const values = valuesOf(record, terms)
   const offered = withStored(facts, record, values)
   expect({ ...values, ...settled(values, offered) }).toMatchObject({
     settlementPaymentType: 'REPAY_ON_TIME',
-    beforeEnterPrepay: 100,
-    payRatio: 50,
     payDays: 45,
     taxRate: 6,
     customerSignSubjectId: 9,
     invoiceType: 'SPECIAL_INVOICE',
+    logisticsExemptionRule: 7,
+    ...expected,
   })
   expect(offered.customerSubjects).toContainEqual({ id: 9, name: '旧主体' })
-  // Once the user has chosen another one, the old one is gone.
-  expect(withStored(facts, record, { ...values, customerSignSubjectId: 1 }).customerSubjects).toHaveLength(3)
+  // Once the user has chosen another subject, the old one is gone, and what only its terms offered.
+  const changed = { ...values, customerSignSubjectId: 1 }
+  const others = withStored(facts, record, changed)
+  expect(others.customerSubjects).toHaveLength(3)
+  expect(settled(changed, others)).toMatchObject({ payDays: null, logisticsExemptionRule: null })
 })

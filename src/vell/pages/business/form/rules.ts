@@ -123,7 +123,7 @@ export function settled(values: Values, facts: Facts, outdated?: readonly Paymen
   const { terms, address, customerSubjects, merchantSubjects, taxRates } = facts
   const { customerAddress, devices, logisticsMethods } = values
   const schemes = terms && listOf(terms.settlementClause?.settlementPaymentTypes)
-  const plans = listOf(terms?.logisticsExemptionRuleClause).map((plan) => plan.logisticsExemptionRule)
+  const plans = terms && listOf(terms.logisticsExemptionRuleClause)
   const chosen: Partial<Values> = {
     customerSignSubjectId: offered(
       customerSubjects?.map(({ id }) => id),
@@ -143,7 +143,10 @@ export function settled(values: Values, facts: Facts, outdated?: readonly Paymen
   return without(values, {
     ...chosen,
     ...payments({ ...values, ...chosen }, terms, { outdated }),
-    logisticsExemptionRule: sameAmong(plans, values.logisticsExemptionRule) ?? values.logisticsExemptionRule,
+    logisticsExemptionRule: offered(
+      plans?.map((plan) => plan.logisticsExemptionRule),
+      values.logisticsExemptionRule,
+    ),
     taxRate: offered(taxRates, rate) ?? (hasFixedRate(merchant) ? rate : null),
     customerAddress: customerAddress?.fullAddress ? customerAddress : (address ?? customerAddress),
     devices: devices && listOf(devices).map((line) => completed(line, facts)),

@@ -21,8 +21,11 @@ function offering<Row>(
 /** An option agreed earlier stays on offer as long as the form holds it, so that only the user changes it. */
 export function withStored(facts: Facts, { sign, settlementTerm }: BusinessRecord, values: Values): Facts {
   const { customerSubjects, merchantSubjects, taxRates, terms } = facts
-  const { settlementPaymentType, settlementPaymentTypeDesc, payDays, taxRate } = settlementTerm ?? {}
+  const { settlementPaymentType, settlementPaymentTypeDesc, payDays, taxRate, logisticsExemptionRule } =
+    settlementTerm ?? {}
   const clause = terms?.settlementClause
+  // Another signing subject has terms of its own.
+  const isSigner = isSameId(sign?.customerSignSubjectId ?? '', values.customerSignSubjectId ?? '')
   // The server lists tax rates by the merchant's subject: if that is gone, only the agreed rate is left.
   const rates = offering(taxRates, taxRate!, values.taxRate, (rate) => rate)
   return {
@@ -44,20 +47,27 @@ export function withStored(facts: Facts, { sign, settlementTerm }: BusinessRecor
       ),
     }),
     ...((taxRates || rates.length > 0) && { taxRates: rates }),
-    ...(terms && {
-      terms: {
-        ...terms,
-        settlementClause: {
-          ...clause,
-          settlementPaymentTypes: offering(
-            clause?.settlementPaymentTypes,
-            { settlementPaymentType, settlementPaymentTypeDesc },
-            values.settlementPaymentType,
-            (scheme) => scheme.settlementPaymentType,
+    ...(terms &&
+      isSigner && {
+        terms: {
+          ...terms,
+          settlementClause: {
+            ...clause,
+            settlementPaymentTypes: offering(
+              clause?.settlementPaymentTypes,
+              { settlementPaymentType, settlementPaymentTypeDesc },
+              values.settlementPaymentType,
+              (scheme) => scheme.settlementPaymentType,
+            ),
+            payDaysList: offering(clause?.payDaysList, payDays!, values.payDays, (days) => days),
+          },
+          logisticsExemptionRuleClause: offering(
+            terms.logisticsExemptionRuleClause,
+            { logisticsExemptionRule },
+            values.logisticsExemptionRule,
+            (plan) => plan.logisticsExemptionRule,
           ),
-          payDaysList: offering(clause?.payDaysList, payDays!, values.payDays, (days) => days),
         },
-      },
-    }),
+      }),
   }
 }

@@ -48,14 +48,14 @@ const all = <Source extends object, Name extends keyof Source>(source: Source, n
 const chosen: readonly string[] = ['payDays', 'settlementPaymentType']
 const givenNames = settlementNames.filter((name) => !chosen.includes(name))
 
-/** What the form starts from: what was agreed, and beside it what the customer's credit terms propose. */
+/** What the form starts from: what was agreed, and over it what the customer's credit terms say by now, if given. */
 export function valuesOf(record: BusinessRecord, terms?: CreditLevelTerms | null): Values {
   const { sign, settlementTerm, specialReplenish, leasingModel, ...own } = record
   return {
     ...initialValues,
-    ...pick(terms?.settlementClause, givenNames),
     ...pick(own, Object.keys(own) as (keyof typeof own)[]),
     ...pick(settlementTerm, settlementNames),
+    ...pick(terms?.settlementClause, givenNames),
     ...pick(sign, signNames),
     ...pick(specialReplenish, replenishNames),
   }
