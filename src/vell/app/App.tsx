@@ -117,6 +117,8 @@ export function App({ channel }: ShellProperties) {
                   headerShown: false,
                   animation: 'slide_from_right',
                   animationTypeForReplace: 'push',
+                  // Else iOS 26 takes a swipe to the right anywhere, also on a slide or a map.
+                  fullScreenGestureEnabled: false,
                 }}
               >
                 {(isWhole ? allScreens() : loginScreens).map((screen) => (
