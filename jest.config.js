@@ -1,7 +1,7 @@
 const preset = require('jest-expo/jest-preset')
 
 // Packages that ship only modern modules, so Jest has to translate them.
-const modern = ['@noble/hashes', 'hono', '@hono']
+const modern = ['@noble/hashes', 'hono', '@hono', 'yoga-layout']
 
 module.exports = {
   // It ends what hangs, also on a machine that builds and drives browsers meanwhile.

@@ -35,8 +35,6 @@ export type Who = Kind | `1${string}`
 export const phoneOf = (who: Who) => new Map<string, string>(Object.entries(phones)).get(who) ?? who
 export const SMS_CODE = '246810'
 
-const base = `${process.env.APP_URL}/dev/api`
-
 type Journey = {
   /** Every journey begins with the gateway's first records, whatever others did before, and sends nothing twice. */
   sentTwice: string[]
@@ -84,7 +82,7 @@ export async function call<Reply>(endpoint: Endpoint<Reply>, data: object = {}, 
     ? ''
     : new URLSearchParams(Object.entries(data).map(([name, value]) => [name, `${value}`]))
   const body = hasBody ? JSON.stringify(data) : ''
-  const address = new URL(`${base}${endpoint.url}?${query}`)
+  const address = new URL(`${process.env.APP_URL}/dev/api${endpoint.url}?${query}`)
   const timestamp = String(Date.now())
   const nonce = randomUUID()
   const salt = settings.environments.dev.SALT

@@ -4,7 +4,7 @@ import { expect, type Page } from '@playwright/test'
 import { followLink, type Kind, login, refusal, test } from './app'
 import { paramsFor, paramsForShop } from './records'
 import { installProbe, wrongCall, type Probe, type Sight, type Spoiling } from './walk/probe'
-import { screensOf } from './walk/screens'
+import { screensOf, shopScreens } from './walk/screens'
 
 const screensAtOnce = 30
 
@@ -33,8 +33,6 @@ async function showBars(page: Page) {
   const phone = await page.context().newCDPSession(page)
   await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: bars, bottom: bars } })
 }
-
-const shopScreens = screensOf.manager.filter((name) => /^\/(merchant|overflow)\//.test(name))
 
 /** The analytics program hears which pages open, from its own start on. */
 const listenToPages = () => {

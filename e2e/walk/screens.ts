@@ -12,3 +12,5 @@ export const screensOf = {
   manager: all.map(({ name }) => name),
   excavator: all.filter(({ excavator }) => excavator).map(({ name }) => name),
 }
+
+export const shopScreens = screensOf.manager.filter((name) => /^\/(merchant|overflow)\//.test(name))

@@ -54,8 +54,8 @@ export function LabelValue({
       </Node>
       <View style={css('row', !isVertical && 'flex-1', isJustified && 'justify-end')}>
         {isValidElement(shown) ? (
-          // React Native's boxes don't shrink by themselves: a long value would run out of the card.
-          <View style="shrink-1">{shown}</View>
+          // Phones let a long value run out of the card, and give a "flex-1" text no width in a box that has none itself.
+          <View style={isJustified ? 'shrink-1' : 'flex-1'}>{shown}</View>
         ) : (
           <Node
             style={css(

@@ -5,13 +5,14 @@ import { Header } from '@/kit/Header'
 import { Image } from '@/kit/Image'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { FileRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
 import type { ScreenProps } from '@/services/routes'
 
 function Licence({ photo }: { photo: FileRecord }) {
-  if (!addressOf(photo)) return '-'
+  if (!addressOf(photo)) return <Text>-</Text>
   return (
     <View style="flex-1 gap-12">
       <Button
@@ -22,7 +23,7 @@ function Licence({ photo }: { photo: FileRecord }) {
       >
         <Image source={photo} resizeMode="cover" containerStyle="width-100%" style="height-200" />
       </Button>
-      <Button type="flat" hitSlop={12} onPress={() => savePictures([photo])}>
+      <Button type="flat" style="self-start" hitSlop={12} onPress={() => savePictures([photo])}>
         下载营业执照
       </Button>
     </View>

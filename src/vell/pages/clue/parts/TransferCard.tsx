@@ -2,6 +2,7 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
 import { LabelValues } from '@/kit/LabelValues'
+import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import type { ClueParty, ClueRecord } from '@/services/apis/types'
 import { devices } from '@/services/devices'
@@ -10,7 +11,7 @@ const isOf = (side: 'INITIATOR' | 'RECEIVER', { transferDisplayStatus }: ClueRec
   transferDisplayStatus === `${side}_TRANSFERRED` || transferDisplayStatus === `${side}_TRANSFER_RECEIVING`
 
 function SalesPerson({ party: { salesBdName, salesBdPhone } }: { party: ClueParty }) {
-  if (!salesBdPhone) return salesBdName || '-'
+  if (!salesBdPhone) return <Text>{salesBdName || '-'}</Text>
   return (
     <Button
       type="flat"
