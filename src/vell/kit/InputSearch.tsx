@@ -37,14 +37,8 @@ export function InputSearch(props: SuggestingInputProps) {
           inputProps.onKeyPress?.(event)
         }}
       />
-      <ModalElement
-        ref={popover}
-        anchorRef={anchor}
-        keepsFocus
-        style="justify-start bg-transparent"
-        onHide={close}
-      >
-        <Suggestions ref={list} titles={records.map(titleOf)}>
+      <ModalElement ref={popover} anchorRef={anchor} keepsFocus style="bg-transparent" onHide={close}>
+        <Suggestions ref={list} titles={records.map(titleOf)} style="shrink-1">
           <Card style={styles.card}>
             <ScrollArea style="max-height-200">
               {records.map((record, index) => (
@@ -68,7 +62,7 @@ export function InputSearch(props: SuggestingInputProps) {
 }
 
 const styles = css.create({
-  card: css('mh-0 mt-8 pa-0 border-0.5 border-light-grey overflow-hidden', {
+  card: css('mh-0 mt-8 pa-0 shrink-1 border-0.5 border-light-grey overflow-hidden', {
     boxShadow: '0 4px 16px rgba(27, 30, 43, 0.12)',
   }),
 })

@@ -1,18 +1,25 @@
-import { KeyboardAvoidingView } from 'react-native'
+import { View as BaseView } from 'react-native'
+import { isIOS } from '@/phone/platform'
 import { css } from './css'
 import { InsidePage } from './parts/pageEnd'
+import { RoomForKeyboard } from './parts/RoomForKeyboard'
 import { staysPut } from './parts/touch'
 import type { ViewProps } from './View'
+
+type Props = Omit<ViewProps, 'onPress' | 'onLayout' | 'ref'> & {
+  /** A web page fills it: on iOS such a page makes room for the keyboard by itself. */
+  isWeb?: boolean
+}
 
 /**
  * The root of a screen, and the ground on which its white cards stand out. It makes room for the keyboard, so that
  * the footer's buttons stay in reach.
  */
-export function Page({ style, backgroundColor, ...props }: Omit<ViewProps, 'onPress' | 'ref'>) {
+export function Page({ style, backgroundColor, isWeb, ...props }: Props) {
+  const Box = isWeb && isIOS ? BaseView : RoomForKeyboard
   return (
     <InsidePage value={true}>
-      <KeyboardAvoidingView
-        behavior="padding"
+      <Box
         {...props}
         style={css(
           'flex-1 bg-fill-2 overflow-hidden',

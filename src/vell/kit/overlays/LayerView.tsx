@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native'
+import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { onBackPress } from '@/phone/backButton'
 import { css } from '@/kit/css'
 import { useInert } from '@/kit/parts/inert'
+import { RoomForKeyboard } from '@/kit/parts/RoomForKeyboard'
 import { isRepeated } from '@/kit/parts/strayPress'
 import { Away, departure } from './away'
 import { closeLayer, forgetLayer, isModal, isOnlyNote } from './layers'
@@ -78,8 +79,7 @@ function Dialog({ layer, place }: Props) {
           style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor }]}
         />
       )}
-      <KeyboardAvoidingView
-        behavior="padding"
+      <RoomForKeyboard
         pointerEvents={touches}
         style={[styles.fill, { marginLeft: left || 0, marginRight: right || 0 }]}
       >
@@ -94,7 +94,7 @@ function Dialog({ layer, place }: Props) {
         >
           {content}
         </View>
-      </KeyboardAvoidingView>
+      </RoomForKeyboard>
     </Animated.View>
   )
 }

@@ -25,7 +25,7 @@ export function ModalActionSheet(props: ModalActionSheetProps) {
           <Node style="text-16 text-500 text-center">{header}</Node>
         </View>
       ) : null}
-      <ScrollView style={css('flex-auto')} alwaysBounceVertical={false}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={css('flex-auto')} alwaysBounceVertical={false}>
         {actions.map((action, index) => (
           <View key={index}>
             {index > 0 && <Separator />}

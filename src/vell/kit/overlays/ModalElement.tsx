@@ -4,6 +4,7 @@ import type { ReactNode, Ref } from 'react'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { useStays } from '@/kit/hooks/useFocus'
+import { keyboardTop } from '@/kit/parts/RoomForKeyboard'
 import { measureAnchor } from './anchor'
 import type { Rect, ViewRef } from './anchor'
 import { closeLayer, openLayer, refreshLayer } from './layers'
@@ -15,7 +16,7 @@ export type ModalHandle = { show: (options?: ShowOptions) => void; hide: () => v
 export type ModalProps = Partial<Omit<LayerOptions, 'owner' | 'render'>> & {
   ref?: Ref<ModalHandle>
   children?: ReactNode
-  /** Opens right under this view, at its left edge and no wider. */
+  /** Opens right at this view, from its left edge and no wider. */
   anchorRef?: ViewRef
   /** Measures the anchor from this view's corner in place of the screen's. */
   relativeRef?: ViewRef
@@ -26,8 +27,14 @@ export type ModalProps = Partial<Omit<LayerOptions, 'owner' | 'render'>> & {
   overOthers?: boolean
 }
 
-function belowAnchor(anchor?: Rect): StylePart {
-  return anchor?.y ? { top: anchor.y + anchor.height, left: anchor.x, maxWidth: anchor.width } : undefined
+/** Right under the anchor. Suggestions stand over it where the keyboard leaves them less room below. */
+function besideAnchor(anchor?: Rect, keepsFocus?: boolean): StylePart {
+  if (!anchor?.y) return undefined
+  const { x, y, width, height } = anchor
+  const place = { left: x, maxWidth: width }
+  return keepsFocus && keyboardTop() - y - height < y
+    ? { ...place, maxHeight: y, justifyContent: 'flex-end' }
+    : { ...place, top: y + height, justifyContent: 'flex-start' }
 }
 
 /** Draws nothing where it stands: `show` opens its children in a layer, where they stay up to date. */
@@ -49,7 +56,7 @@ export function ModalElement(props: ModalProps) {
       </NavigationContext>
     ),
     ...options,
-    style: css(belowAnchor(opened.current.anchor), style),
+    style: css(besideAnchor(opened.current.anchor, options.keepsFocus), style),
     ...opened.current.options,
     owner,
   })

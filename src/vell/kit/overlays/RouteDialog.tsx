@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView } from 'react-native'
 import { css, type StylePart } from '@/kit/css'
+import { RoomForKeyboard } from '@/kit/parts/RoomForKeyboard'
 import { View } from '@/kit/View'
 import type { ViewHandle } from '@/kit/View'
 import { useIsCovered } from './layers'
@@ -23,8 +23,7 @@ export function RouteDialog({ label, style, onEscape = () => undefined, children
   const isCovered = useIsCovered()
   useDialogKeys(card, { isOpen, isTop: isOpen && !isCovered, onEscape })
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
+    <RoomForKeyboard
       style={css('flex-1 items-center justify-center', { backgroundColor: 'rgba(0,0,0,0.5)' })}
     >
       <View
@@ -37,6 +36,6 @@ export function RouteDialog({ label, style, onEscape = () => undefined, children
       >
         {children}
       </View>
-    </KeyboardAvoidingView>
+    </RoomForKeyboard>
   )
 }

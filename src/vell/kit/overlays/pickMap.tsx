@@ -24,7 +24,7 @@ export function pickMap({ title, options = [] }: { title?: string; options?: rea
     onEscape: () => closeLayer(owner),
     render: () => (
       <ModalBottomView isOverFlowDetail title={title} onCancel={() => closeLayer(owner)}>
-        <ScrollView style={css('flex-auto')} alwaysBounceVertical={false}>
+        <ScrollView keyboardShouldPersistTaps="handled" style={css('flex-auto')} alwaysBounceVertical={false}>
           {options.map(([label, url], index) => (
             <Touchable key={url} style="min-height-52 justify-center" onPress={() => choose(url)}>
               {index > 0 && <Separator style="absolute top-0 left-0 right-0" />}

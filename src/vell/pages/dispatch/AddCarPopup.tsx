@@ -92,7 +92,7 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
         </Button>
       </View>
       <Separator />
-      <ScrollView style={css('flex-auto')}>
+      <ScrollView style={css('flex-auto')} keyboardShouldPersistTaps="handled">
         {options[stepIndex]?.length ? (
           options[stepIndex].map((option, index) => {
             const isChosen = isSameId(option.id, step?.idOf(vehicle))

@@ -15,7 +15,7 @@ export default function SingleWebView({ ref, uri, route, navigation }: Props) {
   const { uri: routeUri, headers, applicationNameForUserAgent, ...routeParams } = route?.params ?? {}
   const { nativeTitle } = routeParams
   return (
-    <Page>
+    <Page isWeb>
       {nativeTitle ? <Header title={nativeTitle} /> : null}
       <WebHost
         ref={ref}

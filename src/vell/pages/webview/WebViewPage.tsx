@@ -18,7 +18,7 @@ export default function WebViewPage({ navigation, route }: ScreenProps<'/webview
   }, [path, route.key])
 
   return (
-    <Page>
+    <Page isWeb>
       {nativeTitle ? <Header title={nativeTitle} /> : null}
       <WebHost
         generation={olderPages}

@@ -28,7 +28,7 @@ export default function NewsDetail({ navigation, route }: ScreenProps<'/merchant
   }
 
   return (
-    <Page>
+    <Page isWeb>
       <Header
         title={null}
         Right={
