@@ -103,7 +103,6 @@ export default function DeviceExcavator() {
             staysFresh
             onRefresh={countAgain}
             keyExtractor={({ deviceMerchantGoodsId }) => String(deviceMerchantGoodsId)}
-            scrollEventThrottle={16}
             scrollOffset={offset}
             ListHeaderComponent={
               <View style={{ paddingBottom: hasFilters ? unit(48) : 0 }}>
