@@ -6,11 +6,10 @@ const grace = 3000
  * and an overdue timer runs before the replies that have come meanwhile: they get their turn first.
  */
 export function timeLimit(ms: number, end: () => void) {
-  let timer: ReturnType<typeof setTimeout>
-  const wait = (time: number) => {
-    const due = Date.now() + time
-    timer = setTimeout(() => (Date.now() - due > 1000 ? wait(grace) : end()), time)
-  }
-  wait(ms)
+  const due = Date.now() + ms
+  let timer = setTimeout(() => {
+    if (Date.now() - due > 1000) timer = setTimeout(end, grace)
+    else end()
+  }, ms)
   return () => clearTimeout(timer)
 }
