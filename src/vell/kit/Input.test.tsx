@@ -47,6 +47,22 @@ describe('the text input', () => {
     expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ value: taken }))
   })
 
+  test('on iOS lets a character be composed at the end of a full text, and then counts', () => {
+    const onChange = jest.fn()
+    render(<Input aria-label="名称" maxLength={4} defaultValue="一二三" onChange={onChange} />)
+    fireEvent(box(), 'focus', {})
+    for (const [typed, taken] of [
+      ['一二三zhong guo', '一二三zhong guo'],
+      ['一二三中国', '一二三中'],
+      ['一二三中z', '一二三中z'],
+    ] as const) {
+      type(typed)
+      expect(box().props.value).toBe(taken)
+    }
+    fireEvent(box(), 'blur', { nativeEvent: {} })
+    expect(onChange).toHaveBeenLastCalledWith(expect.objectContaining({ value: '一二三中' }))
+  })
+
   test('offers to clear the text while it is written in', () => {
     const input = createRef<TextInput>()
     render(<Input ref={input} aria-label="名称" defaultValue="张三" />)

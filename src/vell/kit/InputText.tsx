@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
 import type { BlurEvent, FocusEvent, KeyboardTypeOptions, TextInputProps, TextStyle } from 'react-native'
-import { isBrowser } from '@/phone/platform'
+import { isBrowser, isIOS } from '@/phone/platform'
 import { typedNumber, typedTel } from '@/services/phoneNumber'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
@@ -12,6 +12,7 @@ import { IconCloseCircleFilled } from './icons/IconCloseCircleFilled'
 import './parts/aboveKeyboard'
 import { keepCaret } from './parts/caret'
 import { holdTyping } from './parts/typing'
+import { useLengthLimit } from './parts/useLengthLimit'
 import { useTextHeight } from './parts/useTextHeight'
 import { Text } from './Text'
 import { View } from './View'
@@ -97,11 +98,13 @@ export function InputText({
   const text = value === undefined ? ownText : textOf(value)
   const isLocked = disabled || readOnly
   const isButton = isLocked && onPress !== undefined
+  const isComposed = !keyboardType && !secureTextEntry
   // Digits and passwords never wrap.
-  const isWrapping = multiline !== false && !keyboardType && !secureTextEntry
+  const isWrapping = multiline !== false && isComposed
   const isNote = isWrapping && multiline === true
   const isNumber = numberKeyboards.includes(keyboardType)
   const typedInOne = keyboardType === 'phone-pad' ? typedTel : ungrouped ? typedNumber : undefined
+  const length = useLengthLimit(isIOS && isComposed && !typedInOne ? maxLength : undefined)
   const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isWrapping && 'line-height-24')
   const ownStyle = css(style, inputStyle)
   const isBox = ownStyle.height !== undefined || ownStyle.backgroundColor !== undefined
@@ -117,7 +120,7 @@ export function InputText({
       ? typedInOne(text, line, maxLength || Infinity)
       : keyboardType === 'decimal-pad'
         ? line.replace(/^\./, '0.')
-        : line
+        : length.whileTyping(line)
     isTyped.current = true
     if (value === undefined) setOwnText(newText)
     onChange?.({ value: newText, nativeEvent: { text: newText } })
@@ -133,10 +136,17 @@ export function InputText({
 
   const focus = (event: FocusEvent) => {
     setIsFocused(true)
+    length.begin(text)
     onFocus?.(event)
   }
+  const cut = () => {
+    const whole = length.whenDone(text)
+    if (whole !== text) change(whole)
+    return whole
+  }
   const finish = useEffectEvent(() => {
-    if (!onDone || !isTyped.current) return false
+    const isCut = cut() !== text
+    if (!onDone || !isTyped.current) return isCut
     isTyped.current = false
     onDone()
     return true
@@ -144,9 +154,13 @@ export function InputText({
   useEffect(() => (isFocused ? holdTyping(() => finish()) : undefined), [isFocused])
   const blur = (event: BlurEvent) => {
     setIsFocused(false)
+    const whole = cut()
     isTyped.current = false
     onDone?.()
-    onBlur?.({ ...event, nativeEvent: { text, ...event.nativeEvent } })
+    onBlur?.({
+      ...event,
+      nativeEvent: { text, ...event.nativeEvent, ...(whole !== text && { text: whole }) },
+    })
   }
 
   return (
@@ -174,7 +188,7 @@ export function InputText({
           value={typing.value}
           placeholder={placeholder}
           // A pasted number is cleaned before it is cut.
-          maxLength={typedInOne ? undefined : maxLength || undefined}
+          maxLength={typedInOne ? undefined : length.systemLimit || maxLength || undefined}
           multiline={isWrapping}
           keyboardType={keyboardType}
           secureTextEntry={secureTextEntry}
