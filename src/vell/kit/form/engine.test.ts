@@ -26,31 +26,25 @@ test('a change by the user empties the fields that name it, then is reported; on
   expect(changes.at(-1)).toMatchObject({ name: 'way', value: 3, data: { id: 3 }, values: { way: 3 } })
 })
 
-test.each<[string, unknown, ChangeRecord[], boolean]>([
-  ['the chosen option', 2, [{ value: 2, data: {} }], false],
-  ['its code as a text', 2, [{ value: '2', data: {} }], false],
-  ['another option', 2, [{ value: 3, data: {} }], true],
-  ['the place that a new answer tells again', { id: 7, at: [1] }, [{ value: { at: [1], id: 7 } }], false],
-  ['another place', { id: 7, at: [1] }, [{ value: { id: 7, at: [2] } }], true],
-  [
-    'the typed name of a suggestion',
-    'Li',
-    [{ value: 'L' }, { value: 'Li' }, { value: 'Li', data: {} }],
-    true,
-  ],
-  [
-    'the same suggestion once more',
-    'L',
-    [
-      { value: 'Li', data: {} },
-      { value: 'Li', data: {} },
-    ],
-    false,
-  ],
-])('choosing %s: a change or none, for whoever follows', (_, held, records, isChange) => {
+const typed = { value: 'Li' }
+const suggested = { value: 'Li', data: { id: 1 } }
+const namesake = { value: 'Li', data: { id: 2 } }
+test.each<[string, string, unknown, ChangeRecord[], boolean]>([
+  ['the chosen option', 'selector', 2, [{ value: 2, data: {} }], false],
+  ['its code as a text', 'selector', 2, [{ value: '2', data: {} }], false],
+  ['another option', 'selector', 2, [{ value: 3, data: {} }], true],
+  ['a place that is told again', 'map', { id: 7, at: [1] }, [{ value: { at: [1], id: 7 } }], false],
+  ['another place', 'map', { id: 7, at: [1] }, [{ value: { id: 7, at: [2] } }], true],
+  ['a suggestion whose name was typed', 'inputSearch', 'L', [typed, suggested], true],
+  ['it once more', 'inputSearch', 'L', [suggested, suggested], false],
+  ['another one of this name', 'inputSearch', 'L', [suggested, namesake], true],
+])('choosing %s: a change or none, for whoever follows', (_, type, held, records, isChange) => {
   for (const face of [formFace, schemaFace]) {
     const engine = open(
-      [{ name: 'from' }, { name: 'machines', clearByNames: ['from'] }],
+      [
+        { name: 'from', type },
+        { name: 'machines', clearByNames: ['from'] },
+      ],
       { from: held },
       face,
     )

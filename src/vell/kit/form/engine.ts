@@ -55,6 +55,8 @@ function readTyped({ type, valueType }: Settings, value: unknown) {
   return isDone ? Number(value) : value
 }
 
+const isText = ({ type = 'input' }: Settings) => type.startsWith('input')
+
 /** Records come anew with every answer. The very same one is news: its item has changed it in place. */
 const isSameChoice = (held: unknown, value: unknown) =>
   typeof value === 'object' && value !== null
@@ -82,8 +84,8 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
   const frames: { current: Frames } = { current: {} }
   const { lend, changesIn } = createLender()
   const items = new Map<number, CheckedPart>()
-  /** Fields whose text was typed, so that no record belongs to it yet. */
-  const typed = new Set<string>()
+  /** The records that came with the values, by field; none with a text that was typed. */
+  const brought = new Map<string, unknown>()
 
   /** Keeps the state object of every field that did not change, so that only the others are drawn again. */
   function update() {
@@ -195,12 +197,12 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       const { name } = settings
       if (name === undefined) return
       const chosen = readTyped(settings, record.value)
-      // Choosing what is chosen changes nothing, but a suggestion brings its record to the text that was typed.
-      const bringsRecord = record.data != null && typed.has(name)
-      if (isSameChoice(values[name], chosen) && !bringsRecord) return
+      // Choosing what is chosen changes nothing. A text may be right already, and get its record only now.
+      const bringsRecord = () =>
+        isText(settings) && record.data != null && contentOf(record.data) !== contentOf(brought.get(name))
+      if (isSameChoice(values[name], chosen) && !bringsRecord()) return
+      brought.set(name, record.data)
       const value = renew(chosen, values[name])
-      if (record.data == null) typed.add(name)
-      else typed.delete(name)
       const changed: FormValues = { ...values, [name]: value }
       for (const field of fields) {
         const isCleared = Array.isArray(field.clearByNames) && field.clearByNames.includes(name)
