@@ -4,7 +4,7 @@ import type { ServerDialog } from '@/services/apis/types'
 import type { AppNavigation } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { openTarget } from '@/services/openTarget'
-import { Loading } from '@/services/overlays'
+import { uncovered } from '@/services/underLoading'
 
 type Ways = Pick<AppNavigation, 'navigate' | 'push' | 'replace'>
 
@@ -32,10 +32,11 @@ export async function showServerDialog(dialog: ServerDialog | null | undefined, 
   const cancel = () => {
     goesOn = !second?.intercepted
   }
-  Loading.hide()
-  await (second
-    ? openConfirm({ ...view, cancelText: second.text ?? undefined, onConfirm: confirm, onCancel: cancel })
-    : openAlert({ ...view, onConfirm: confirm }))
+  await uncovered<unknown>(() =>
+    second
+      ? openConfirm({ ...view, cancelText: second.text ?? undefined, onConfirm: confirm, onCancel: cancel })
+      : openAlert({ ...view, onConfirm: confirm }),
+  )
   if (!goesOn) throw new Error()
 }
 

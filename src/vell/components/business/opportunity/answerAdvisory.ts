@@ -3,8 +3,8 @@ import type { BusinessSaveReply, DemandLine, ServerDialog } from '@/services/api
 import { spu } from '@/services/baseUtils'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
-import { Loading } from '@/services/overlays'
 import { recordIn } from '@/services/recordIn'
+import { uncovered } from '@/services/underLoading'
 import { demandTags } from '../machine/demandTags'
 
 export const advisories = { LEVEL: 1, SPU: 2, PRICE: 3 }
@@ -35,8 +35,7 @@ export async function answerAdvisory(reply: BusinessSaveReply | null | undefined
   if (reply?.toastBizVO) return form.checkHandler(reply.toastBizVO)
   if (!reply?.toastFlag) return
   const lines = listOf(form.lines)
-  Loading.hide()
-  await openAlert({ title: reply.toastContent })
+  await uncovered(() => openAlert({ title: reply.toastContent }))
   if (reply.toastType === advisories.SPU) {
     // Nothing comes back when the offered models could not be loaded: then the lines stay as they are.
     const copies = lines.map((line) => ({ ...line, spuMapping: line.spuMapping && { ...line.spuMapping } }))

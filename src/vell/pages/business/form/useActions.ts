@@ -10,10 +10,11 @@ import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { openConfirm } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
 import type { BusinessRecord, Id, RefitType } from '@/services/apis/types'
-import { Loading, showFailure, Toast } from '@/services/overlays'
+import { showFailure, Toast } from '@/services/overlays'
 import { omega } from '@/services/omega'
 import { isLostCall } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
+import { uncovered } from '@/services/underLoading'
 import { isLocked } from './buttons'
 import type { FormRules } from './createRules'
 import type { Owner } from './inquiries'
@@ -82,8 +83,6 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     tellOthers()
     const hasAll = saved.id ? await savePrices(saved.id) : true
     await answerAdvisory(saved.reply, { lines: values.devices, setLines: rules.setLines, checkHandler })
-    // A dialog may have closed the loading overlay, but the action still goes on.
-    Loading.show()
     return { id: saved.id, hasAll }
   }
 
@@ -98,21 +97,20 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     })
     const shortage = shortageIn(devices, stock)
     if (!shortage) return
-    Loading.hide()
-    if (!(await openConfirm({ title: shortage }))) throw new Error()
-    Loading.show()
+    if (!(await uncovered(() => openConfirm({ title: shortage })))) throw new Error()
   }
 
   async function openOrder(businessId: Id | null | undefined) {
     const check = await Apis.business.createOrderPreCheck({ id: businessId })
-    Loading.hide()
     if (check?.resultFlag) {
       await checkHandler(check.toastBizVO)
       return navigation.replace('/league-order/create', { businessId })
     }
     if (!check?.customerErrorFlag) return Toast.show(check?.toast)
     const { toast, customerId } = check
-    const edits = await openConfirm({ title: '无法创建订单', text: toast, confirmText: '编辑客户' })
+    const edits = await uncovered(() =>
+      openConfirm({ title: '无法创建订单', text: toast, confirmText: '编辑客户' }),
+    )
     if (edits) navigation.push('/customer/form', { ...(await Apis.customer.get({ id: customerId })) })
   }
 

@@ -12,8 +12,9 @@ import { constants } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
-import { Loading, Toast } from '@/services/overlays'
+import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
+import { uncovered } from '@/services/underLoading'
 import type { FormRules } from './createRules'
 import type { Owner } from './questions'
 import { recordOf } from './values'
@@ -52,8 +53,6 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     tellOthers()
     const lines = values.devices
     await answerAdvisory(saved.reply, { lines, setLines: rules.setLines, checkHandler, marksFirst: true })
-    // A dialog may have closed the loading overlay, but the action still goes on.
-    Loading.show()
     return saved.id
   }
 
@@ -73,8 +72,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
       lessorContactPersonPhone: contactPersonPhone ?? '',
     })
     if (reply?.toastFlag) {
-      Loading.hide()
-      await openAlert({ title: reply.toastContent, confirmText: '我明白了' })
+      await uncovered(() => openAlert({ title: reply.toastContent, confirmText: '我明白了' }))
       return
     }
     showOrders(reply?.orderId)
@@ -111,17 +109,17 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
       tellingOthers(async () => {
         const check = await Apis.business.createOrderPreCheck({ id: record.id })
         if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
-        Loading.hide()
         // Closing the dialog also answers false, so only the cancel button itself sets this.
         let goesOn = false
-        const completes = await openConfirm({
-          title: '客户信息不完善',
-          text: check?.toast,
-          confirmText: '完善客户信息',
-          cancelText: '继续创建',
-          onCancel: () => void (goesOn = true),
-        })
-        Loading.show()
+        const completes = await uncovered(() =>
+          openConfirm({
+            title: '客户信息不完善',
+            text: check?.toast,
+            confirmText: '完善客户信息',
+            cancelText: '继续创建',
+            onCancel: () => void (goesOn = true),
+          }),
+        )
         if (goesOn) return createOrder()
         if (!completes) return
         const customer = await Apis.customer.get({ id: record.customerId })

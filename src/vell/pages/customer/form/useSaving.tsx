@@ -5,9 +5,9 @@ import type { FormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
-import { Loading } from '@/services/overlays'
 import type { ScreenNavigation } from '@/services/routes'
 import { useStore } from '@/services/store'
+import { uncovered } from '@/services/underLoading'
 import type { Loaded } from './loadForm'
 import { dishonest, DishonestWarning } from './NameHelp'
 import { bodyOf } from './values'
@@ -48,8 +48,7 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
       ? Apis.customer.edit({ ...body, id: record.id })
       : Apis.customer.add(body))
     if (!advice?.toastFlag) return
-    Loading.hide()
-    await openAlert({ title: advice.toastContent })
+    await uncovered(() => openAlert({ title: advice.toastContent }))
   }
 
   return useSubmit(save, {

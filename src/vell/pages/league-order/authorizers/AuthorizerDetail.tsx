@@ -14,8 +14,8 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { Authorizer } from '@/services/apis/types'
-import { Loading } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
+import { uncovered } from '@/services/underLoading'
 import { personFields } from './personFields'
 import type { PersonValues } from './personFields'
 
@@ -41,8 +41,9 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
       const [values] = form.current!.getFieldsValue()
       const { authorizerName, authorizerIdNumber } = values
       if ((await Apis.leagueOrder.checkAuthorizerIdNumber({ authorizerName, authorizerIdNumber })) !== true) {
-        Loading.hide()
-        await openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' })
+        await uncovered(() =>
+          openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' }),
+        )
         throw new Error()
       }
       const person = id ? { ...values, id } : { ...values, customerId }

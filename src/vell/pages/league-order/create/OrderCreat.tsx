@@ -17,9 +17,9 @@ import type { HeldId, OrderSaveReply } from '@/services/apis/types'
 import { leadOn } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
-import { Loading } from '@/services/overlays'
 import { quietly } from '@/services/quietly'
 import type { ScreenProps } from '@/services/routes'
+import { uncovered } from '@/services/underLoading'
 import { RefitCard } from '../detail/RefitCard'
 import { OrderTerms } from '../terms/OrderTerms'
 import { CreateForm } from './CreateForm'
@@ -48,8 +48,7 @@ async function loadRefits({ businessId, orderId }: Source) {
 /** Shows what the server says about a save, and ends the save there. */
 async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefined) {
   if (reply?.toastFlag !== true) return reply
-  Loading.hide()
-  await openAlert({ title: reply.toastContent, confirmText: '我明白了' })
+  await uncovered(() => openAlert({ title: reply.toastContent, confirmText: '我明白了' }))
   throw new Error()
 }
 

@@ -20,7 +20,7 @@ import { Tile } from '@/kit/Tile'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { Amount, CollectionTask } from '@/services/apis/types'
+import type { Amount, CollectionTask, HeldId } from '@/services/apis/types'
 import { todayText } from '@/services/dates'
 import { money } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
@@ -43,8 +43,15 @@ const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
 ]
 
 /** The sum to collect; undefined until it is known how much was paid ahead, or the customer would pay that twice. */
-const suggest = (total: Amount | null | undefined, task: CollectionTask | null | undefined) =>
-  total == null || task === undefined ? undefined : suggestionOf(total, task?.prepayBalance)
+const suggest = (total: Amount | null | undefined, task: CollectionTask | undefined) =>
+  total == null || task === undefined ? undefined : suggestionOf(total, task.prepayBalance)
+
+/** An empty reply does not say that nothing was paid ahead. */
+async function loadCollectionTask(query: { relateId: HeldId; relateType: number }) {
+  const task = await Apis.projectBilling.checkCollectionTask(query)
+  if (!task) throw new Error()
+  return task
+}
 
 /** Reckons what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
 export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
@@ -58,7 +65,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
     data: task,
     phase,
     refresh: loadTask,
-  } = useRequest(Apis.projectBilling.checkCollectionTask, {
+  } = useRequest(loadCollectionTask, {
     query: { relateId: orderId, relateType: 1 },
     refreshOnWindowFocus: true,
   })
