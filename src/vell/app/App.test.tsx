@@ -8,6 +8,8 @@ jest.mock('./start/firstRoute', () => ({
   firstRoute: async () => (mockIsLoggedIn ? '/init-screen' : '/login'),
   fetchWidgets: async () => undefined,
 }))
+// It would look for the user, who is none here.
+jest.mock('./start/InitScreen', () => ({ __esModule: true, default: () => null }))
 jest.mock('@/kit/SafeArea', () => ({ SafeArea: ({ children }: { children: ReactNode }) => children }))
 
 const opensOn = (name: string) => waitFor(() => expect(topNavigation.getState()?.routes[0]?.name).toBe(name))
