@@ -8,6 +8,7 @@ import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
+import { RecordButton } from '@/kit/RecordButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -53,9 +54,9 @@ export default function CustomerProfile({ navigation, route, kind = 'standard' }
         Right={
           isEditable && !isStandard ? (
             <Authenticator code="CUSTOMER_EDIT">
-              <Button type="flat" textStyle="text-14" hitSlop={12} onPress={edit}>
+              <RecordButton type="flat" textStyle="text-14" hitSlop={12} onPress={edit}>
                 编辑
-              </Button>
+              </RecordButton>
             </Authenticator>
           ) : undefined
         }

@@ -1,5 +1,4 @@
 import { Badge } from '@/kit/Badge'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
@@ -8,6 +7,7 @@ import { IconAddress } from '@/kit/icons/IconAddress'
 import { IconClockCircle } from '@/kit/icons/IconClockCircle'
 import { NameLine } from '@/kit/NameLine'
 import { Modal } from '@/kit/overlays/Modal'
+import { RecordButton } from '@/kit/RecordButton'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -55,11 +55,11 @@ export function LeadVisitCard({ data, index, readOnly, style }: Props) {
       <View style="row items-center justify-between">
         <Text style="text-12 text-2">客户线索</Text>
         {isOwn && readOnly === undefined ? (
-          <Button type="flat" hitSlop={12} onPress={remove}>
+          <RecordButton type="flat" hitSlop={12} onPress={remove}>
             <Badge type="hollow" color="red" shape="round" style="ph-8">
               删除跑动
             </Badge>
-          </Button>
+          </RecordButton>
         ) : null}
       </View>
       <NameLine style="text-16 text-500">{(isOwn ? visitObjectName : salesBdName) || '-'}</NameLine>

@@ -2,8 +2,8 @@ import type { ComponentType } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
+import { RecordRow } from '@/kit/RecordRow'
 import { Separator } from '@/kit/Separator'
-import { View } from '@/kit/View'
 import type { ClueRecord, HeldId } from '@/services/apis/types'
 import { allowsClueAction } from '@/services/clueActions'
 import type { ClueAction } from '@/services/clueActions'
@@ -68,18 +68,12 @@ export function ClueActionBar({ id, fromList = false, ...clue }: Props) {
   )
   if (!shown.length) return null
 
-  const row = (
-    <View style="row wrap justify-end gap-8">
-      {shown.map(({ action, Component }) => (
-        <Component key={action} id={id} fromList={fromList} />
-      ))}
-    </View>
-  )
-  if (!fromList) return <Footer>{row}</Footer>
+  const row = shown.map(({ action, Component }) => <Component key={action} id={id} fromList={fromList} />)
+  if (!fromList) return <Footer style="row wrap justify-end gap-8">{row}</Footer>
   return (
     <>
       <Separator />
-      {row}
+      <RecordRow>{row}</RecordRow>
     </>
   )
 }

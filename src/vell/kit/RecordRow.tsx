@@ -1,0 +1,34 @@
+import { Button } from './Button'
+import { css } from './css'
+import { useFreshness } from './hooks/useFreshness'
+import { useLasting } from './hooks/useLasting'
+import { View } from './View'
+import type { ViewProps } from './View'
+
+/** Buttons side by side in a card that act on what it shows: together they wait and load it as a `RecordButton` does. */
+export function RecordRow({ style, children }: Pick<ViewProps, 'style' | 'children'>) {
+  const { freshness, reload } = useFreshness()
+  const isRenewing = freshness === 'renewing'
+  const isStale = freshness === 'stale'
+  const isSlow = useLasting(isRenewing, 400)
+  const row = css('row wrap justify-end gap-8', style)
+  return (
+    <>
+      {isStale ? (
+        <View style={row}>
+          <Button size="md" type="secondary" onPress={reload}>
+            重新加载
+          </Button>
+        </View>
+      ) : null}
+      <View
+        aria-busy={isRenewing}
+        pointerEvents={isRenewing ? 'none' : undefined}
+        // A sheet that one of them has opened stays.
+        style={css(row, isSlow && 'opacity-50', isStale && { display: 'none' })}
+      >
+        {children}
+      </View>
+    </>
+  )
+}
