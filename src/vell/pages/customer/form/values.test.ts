@@ -46,11 +46,10 @@ test('what was emptied is told, a photo too; what was never there is not', () =>
   expect(bodyOf({ name: '王强', idCard: { photos } }, owner)).not.toHaveProperty('frontIdentityCardUrl')
 })
 
-test('a card that was taken out leaves no number behind', () => {
+test('a card that was taken out leaves neither number nor photos behind', () => {
   const body = bodyOf({ ...record, idCard: { customerName: '王强' } }, owner)
-  expect(body).toMatchObject({ name: '王强', idCardNo: '' })
+  expect(body).toMatchObject({ name: '王强', idCardNo: '', frontIdentityCardUrl: null })
   expect(body).not.toHaveProperty('idCard')
-  expect(body).not.toHaveProperty('frontIdentityCardUrl')
 })
 
 test('a choice that is offered no more still has its name', () => {

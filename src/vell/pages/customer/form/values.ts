@@ -39,9 +39,9 @@ export function valuesOf({ record, staff, salesBdId }: Start): Values {
 
 type Owner = { storeId?: HeldId; merchantId?: HeldId }
 
-/** A side's photo; null where the user has taken out the one that the record had. */
+/** A side's photo; null where the one that the record had is gone, as after another card. */
 const sent = (name: string, photos: FileRecord[] | null | undefined, stored: object[]) =>
-  photos && (photos.length || stored.length) ? { [name]: photos[0] ?? null } : {}
+  photos?.length || stored.length ? { [name]: photos?.[0] ?? null } : {}
 
 /** What is sent: the record with the edits, and the card as the server wants it. */
 export function bodyOf({ idCard, ...record }: Values, owner: Owner) {

@@ -1,4 +1,4 @@
-import { judgeFront } from './rules'
+import { judgeFront, photosOfCard } from './rules'
 
 const card = { name: '王强', idCardNum: '420106197508152319', idCardAddress: '武汉市武昌区中南路1号' }
 const read = (front: object) => ({ ocrRecognizeResult: true, identityCardFrontInfo: front })
@@ -25,4 +25,14 @@ test.each([
   ],
 ])('a photo of the front %s', (_, reading, values, verified, judgement) => {
   expect(judgeFront(reading, values, verified)).toEqual(judgement)
+})
+
+test.each([
+  ['the same card', own.idCardNo, ['old', 'new']],
+  ['another card', '420106198001012316', ['new']],
+])('of %s these photos are shown', (_, idCardNo, urls) => {
+  const photo = (url: string) => ({ url })
+  const before = { ...own, photos: { idCardFront: [photo('old')], idCardBack: [photo('back')] } }
+  const photos = { idCardFront: [photo('old'), photo('new')], idCardBack: [] }
+  expect(photosOfCard({ idCardNo, photos }, before)?.idCardFront?.map(({ url }) => url)).toEqual(urls)
 })

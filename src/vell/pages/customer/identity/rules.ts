@@ -1,5 +1,6 @@
 import type { IdentityCard } from '@/components/business/customer/FormIDCard'
-import type { IdCardReading } from '@/services/apis/types'
+import type { FileRecord, IdCardReading } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 
 type Judgement = { refusal: string } | { values?: IdentityCard }
 
@@ -17,6 +18,15 @@ export function judgeFront(
   return name === customerName && idCardNum === idCardNo
     ? {}
     : { refusal: ' 身份证照片信息，与客户信息不符，请更换照片' }
+}
+
+/** The photos of the card with this number: those that came with another number show another card. */
+export function photosOfCard({ idCardNo, photos }: IdentityCard, before: IdentityCard) {
+  if (!before.idCardNo || before.idCardNo.toUpperCase() === idCardNo?.toUpperCase()) return photos
+  const old = [before.photos?.idCardFront, before.photos?.idCardBack].flatMap((files) => listOf(files))
+  const added = (files: FileRecord[] | null | undefined) =>
+    listOf(files).filter(({ url }) => !old.some((file) => file.url === url))
+  return { idCardFront: added(photos?.idCardFront), idCardBack: added(photos?.idCardBack) }
 }
 
 /** Which side still lacks its photo: a card has both or none. */
