@@ -4,6 +4,7 @@ import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory
 import { leaveForm, tellingOthers, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
 import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
@@ -36,6 +37,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
+  const checkOpen = useOpenCheck()
   const leaveSubmitted = () => {
     tellOthers()
     navigation.goBack()
@@ -82,7 +84,9 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     const saved = await send(recordOf(values))
     tellOthers()
     const hasAll = saved.id ? await savePrices(saved.id) : true
+    checkOpen()
     await answerAdvisory(saved.reply, { lines: values.devices, setLines: rules.setLines, checkHandler })
+    checkOpen()
     return { id: saved.id, hasAll }
   }
 
@@ -95,6 +99,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
       devices: devices ?? [],
       entryDate,
     })
+    checkOpen()
     const shortage = shortageIn(devices, stock)
     if (!shortage) return
     if (!(await uncovered(() => openConfirm({ title: shortage })))) throw new Error()
@@ -102,6 +107,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
 
   async function openOrder(businessId: Id | null | undefined) {
     const check = await Apis.business.createOrderPreCheck({ id: businessId })
+    checkOpen()
     if (check?.resultFlag) {
       await checkHandler(check.toastBizVO)
       return navigation.replace('/league-order/create', { businessId })

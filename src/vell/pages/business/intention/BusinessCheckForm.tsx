@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { Banner } from '@/kit/Banner'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -61,6 +62,7 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
   const form = useRef<FormHandle<Values>>(null)
   const [rules] = useState(() => createRules(owner, start))
   const { checkHandler } = useCheckHandler()
+  const checkOpen = useOpenCheck()
   useEvent('refresh:business-form', () => void rules.refresh())
 
   async function send() {
@@ -78,6 +80,7 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
     const sign = await Apis.excavator.contract.preSignCheck({ contractId })
     if (sign?.toastFlag) return Toast.show(sign.toastContent)
     const enter = await Apis.excavator.order.preEnterCheck({ contractId })
+    checkOpen()
     await checkHandler(enter?.window)
     navigation.goBack()
   }

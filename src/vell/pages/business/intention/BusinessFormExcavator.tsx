@@ -24,12 +24,12 @@ export default function BusinessFormExcavator(props: Props) {
   const { id, isCopy, readOnly, isDetail, defaultValue: preset } = props.route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const query = { storeId, merchantId, id, isCopy, readOnly, preset }
-  const { data, phase, refresh, runAsync } = useRequest(loadIntention, { query })
+  const { data, phase, refresh } = useRequest(loadIntention, { query })
   const [round, setRound] = useState(0)
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 
   const reload = async () => {
-    await runAsync().catch(() => undefined)
+    await refresh()
     setRound((old) => old + 1)
   }
 

@@ -3,6 +3,7 @@ import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory
 import { leaveForm, tellingOthers, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
 import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import type { FormHandle } from '@/kit/form/types'
 import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
@@ -38,6 +39,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
+  const checkOpen = useOpenCheck()
 
   const send = useSaving({
     id,
@@ -51,8 +53,10 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     const values = rules.read()
     const saved = await send({ ...recordOf(values), merchantId, storeId })
     tellOthers()
+    checkOpen()
     const lines = values.devices
     await answerAdvisory(saved.reply, { lines, setLines: rules.setLines, checkHandler, marksFirst: true })
+    checkOpen()
     return saved.id
   }
 
@@ -65,6 +69,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
   async function createOrder() {
     const { contactPersonName, contactPersonPhone } =
       (await Apis.leagueOrder.getCreateOrderPreInfo({ id: record.id }))?.subject?.lessor ?? {}
+    checkOpen()
     Farm.plant({ key: 'vell_app_order_evt_create', method: 'fetch' })
     const reply = await Apis.leagueOrder.createOrder({
       id: record.id,
@@ -108,6 +113,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     createOrder: () =>
       tellingOthers(async () => {
         const check = await Apis.business.createOrderPreCheck({ id: record.id })
+        checkOpen()
         if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
         // Closing the dialog also answers false, so only the cancel button itself sets this.
         let goesOn = false

@@ -2,6 +2,7 @@ import type { RefObject } from 'react'
 import { advisories, answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
 import { useSaving } from '@/components/business/opportunity/useSaving'
 import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
@@ -25,12 +26,14 @@ export function useClueSaving({ navigation, route, form, onLines }: Options) {
   const { id, isCopy } = route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { checkHandler } = useCheckHandler()
+  const checkOpen = useOpenCheck()
   const { add, copy, edit } = Apis.clue
   const send = useSaving({ id, isCopy, add, copy, save: edit })
 
   async function save(next: 'leave' | 'convert') {
     const [values] = form.current?.getFieldsValue() ?? [{}]
     const saved = await send({ ...values, storeId, merchantId })
+    checkOpen()
     await answerAdvisory(withoutPrices(saved.reply), {
       lines: values.devices,
       setLines(devices) {

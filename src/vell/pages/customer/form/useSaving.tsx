@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import type { FormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
@@ -26,6 +27,7 @@ type Options = {
 export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Options) {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { mode, record } = loaded
+  const checkOpen = useOpenCheck()
   const isWarned = useRef(kind === 'excavator' || Boolean(record.dishonestFlag))
 
   async function warnOnce({ name, idCard }: Values) {
@@ -43,11 +45,13 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
   async function save() {
     const values = form.current!.getValues()
     await warnOnce(values)
+    checkOpen()
     const body = bodyOf(values, { storeId, merchantId })
     const advice = await (mode === 'edit'
       ? Apis.customer.edit({ ...body, id: record.id })
       : Apis.customer.add(body))
     if (!advice?.toastFlag) return
+    checkOpen()
     await uncovered(() => openAlert({ title: advice.toastContent }))
   }
 

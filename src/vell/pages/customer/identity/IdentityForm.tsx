@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import type { IdentityCard } from '@/components/business/customer/FormIDCard'
 import { useAnswer } from '@/components/business/fields/useAnswer'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -13,7 +14,7 @@ import { Modal } from '@/kit/overlays/packageModal'
 import { Page } from '@/kit/Page'
 import { isIdCardNumber } from '@/services/isIdCardNumber'
 import type { ScreenProps } from '@/services/routes'
-import { missingSide } from './rules'
+import { missingSide, photosOfCard } from './rules'
 import { useCardReader } from './useCardReader'
 
 const checkNumber = ({ value }: Checked<string | null>) =>
@@ -47,15 +48,21 @@ export default function IdentityForm({ navigation, route }: ScreenProps<'/custom
   const reader = useCardReader({ form, initial, verified })
   const answer = useAnswer(navigation)
   const guarded = useSingleFlight()
+  const checkOpen = useOpenCheck()
 
   const confirm = () =>
     guarded(async () => {
       if (!(await reader.whenRead())) return
-      const { values } = await form.current!.validate()
+      const { values: given } = await form.current!.validate()
+      const photos = photosOfCard(given, initial)
+      const values = { ...given, photos }
       const errorText = missingSide(values)
+      form.current!.setValues({ photos })
       form.current!.setConfigs({ photos: { errorText } })
       if (errorText) throw new Error()
-      if (await reader.isExpired(values)) {
+      const isExpired = await reader.isExpired(values)
+      checkOpen()
+      if (isExpired) {
         await Modal.confirm({
           title: '身份证已过期，请确认是否继续操作？',
           confirmText: '保存',
