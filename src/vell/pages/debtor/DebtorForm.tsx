@@ -11,6 +11,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { CollectionObject } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 
@@ -46,10 +47,11 @@ const fields: FieldDescriptor<CollectionObject>[] = [
 
 /** Somebody on the customer's side who can be asked for money: a new one, or one to be changed. */
 export default function DebtorForm({ navigation, route }: ScreenProps<'/debtor/form'>) {
-  const { customerId, defaultValue } = route.params ?? {}
+  const { customerId, defaultValue, isHeld } = route.params ?? {}
   const isEdit = Boolean(defaultValue?.id)
   const form = useRef<SchemaFormHandle<CollectionObject>>(null)
   const scrollArea = useRef<ScrollAreaHandle>(null)
+  const jobDesc = useRef(defaultValue?.jobDesc)
   const [initialValues] = useState(() => {
     const { job } = defaultValue ?? {}
     return { ...defaultValue, job: job == null ? job : String(job) }
@@ -60,11 +62,15 @@ export default function DebtorForm({ navigation, route }: ScreenProps<'/debtor/f
     const person = { ...values, customerId, jobOther: values.job === OTHER ? values.jobOther : '' }
     if (isEdit) await Apis.customer.editCollectionObject({ ...person, id: defaultValue?.id })
     else await Apis.customer.addCollectionObject(person)
+    return { ...person, jobDesc: jobDesc.current }
   }
   const { submit } = useSubmit(save, {
     validate: async () => void (await form.current?.validateFields()),
     success: isEdit ? '编辑成功' : '新增成功',
-    onDone: () => navigation.goBack(),
+    onDone(person) {
+      if (isHeld) eventEmitter.emit('change:debtor-picker', { value: person })
+      navigation.goBack()
+    },
   })
 
   return (
@@ -76,6 +82,9 @@ export default function DebtorForm({ navigation, route }: ScreenProps<'/debtor/f
           scrollRef={scrollArea}
           fields={fields}
           initialValues={initialValues}
+          onValuesChange={(changed, _values, _data, labels) => {
+            if (changed.job) jobDesc.current = String(labels.job ?? '')
+          }}
         />
       </ScrollArea>
       <Footer>

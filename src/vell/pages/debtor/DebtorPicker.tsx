@@ -33,7 +33,11 @@ export default function DebtorPicker({ navigation, route }: ScreenProps<'/debtor
   // Until the list has loaded, the earlier choice counts.
   const chosen = (data ? targets : listOf([defaultValue])).find(({ id }) => isSameId(id, chosenId))
   const openForm = (target: CollectionObject) =>
-    navigation.push('/debtor/form', { customerId, defaultValue: target })
+    navigation.push('/debtor/form', {
+      customerId,
+      defaultValue: target,
+      isHeld: isSameId(target.id, defaultValue?.id),
+    })
 
   /** Starts the form with the customer, who is mostly the one to ask; empty when his record cannot be loaded. */
   const { submit: nameCustomer } = useSubmit(

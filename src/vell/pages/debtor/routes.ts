@@ -5,7 +5,10 @@ type CustomerDebtor = { customerId: HeldId; defaultValue?: CollectionObject }
 
 export interface DebtorRoutes {
   '/debtor/picker': CustomerDebtor
-  '/debtor/form': CustomerDebtor
+  '/debtor/form': CustomerDebtor & {
+    /** The form behind the picker holds this person: it gets the corrections at once. */
+    isHeld?: boolean
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { Apis } from '@/services/apis'
 import { provideNavigation } from '@/services/context'
 import type { AppNavigation } from '@/services/context'
 import { eventEmitter } from '@/services/events'
@@ -186,6 +187,20 @@ it('changes the authorizer who was edited, also when his id comes back as a text
   await act(async () => fireEvent.press(screen.getByLabelText('修改王军')))
   opened.mock.lastCall[2].callback({ id: '1', authorizerName: '王建军' })
   expect(onChange).toHaveBeenCalledWith({ value: [{ id: 1, authorizerName: '王建军' }, other] })
+})
+
+it.each([
+  ['all of them at first', null, [1, 2]],
+  ['those that were chosen when a visit is continued, as they stand now', [{ projectId: '2' }], [2]],
+  ['all of them once the chosen ones are paid', [{ projectId: 3 }], [1, 2]],
+])('a customer’s debts: %s', async (_, chosen, ids) => {
+  const debts = [1, 2].map((projectId) => ({ projectId, amount2Pay: 10 }))
+  jest.spyOn(Apis.project, 'receivableProjectList').mockResolvedValue(debts)
+  const onChange = jest.fn()
+  render(<Picker.DebtProject customerId={7} value={chosen && debtOf(chosen)} onChange={onChange} />)
+  await act(async () => undefined)
+  const expected = debtOf(debts.filter(({ projectId }) => ids.includes(projectId)))
+  expect(onChange.mock.calls).toEqual([[{ value: expected }]])
 })
 
 it.each([

@@ -12,6 +12,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Id, ReceivableProject } from '@/services/apis/types'
 import { push } from '@/services/context'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { debtOf } from './debts'
 import type { DebtValue } from './debts'
@@ -38,7 +39,7 @@ function NoDebts({ phase, retry }: { phase: Phase; retry: () => void }) {
   return <RetryLink onPress={retry} />
 }
 
-/** The projects on which a customer owes money: all of them at first. */
+/** The projects on which a customer owes money: all of them unless some are chosen. */
 export function PickerDebtProject(props: Props) {
   const { value, customerId, onChange } = props
   const open = usePicking(picking, props)
@@ -47,11 +48,15 @@ export function PickerDebtProject(props: Props) {
     manual: !customerId,
   })
 
-  const takeAll = useEffectEvent((debts: ReceivableProject[]) =>
-    onChange?.({ value: debts.length ? debtOf(debts) : null }),
-  )
+  const take = useEffectEvent((debts: ReceivableProject[]) => {
+    // A visit that is continued comes with what was chosen.
+    const chosen = debts.filter(({ projectId }) =>
+      value?.relProjects.some((held) => isSameId(held.projectId, projectId)),
+    )
+    onChange?.({ value: debts.length ? debtOf(chosen.length ? chosen : debts) : null })
+  })
   useEffect(() => {
-    if (data !== undefined) takeAll(listOf(data))
+    if (data !== undefined) take(listOf(data))
   }, [data])
 
   const projects = value?.relProjects ?? []

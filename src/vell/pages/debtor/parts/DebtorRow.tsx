@@ -1,6 +1,7 @@
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
+import { useFreshness } from '@/kit/hooks/useFreshness'
 import { IconEdit } from '@/kit/icons/IconEdit'
 import { ChoiceMark } from '@/kit/parts/ChoiceMark'
 import { Text } from '@/kit/Text'
@@ -12,9 +13,16 @@ type Props = { target: CollectionObject; isChosen: boolean; onChoose: () => void
 
 export function DebtorRow({ target, isChosen, onChoose, onEdit }: Props) {
   const { name, signatoryFlag, phone, jobOther, jobDesc } = target
+  const { freshness } = useFreshness()
   return (
     <View style="row items-center bg-white">
-      <Button type="flat" aria-label={`编辑${name ?? ''}`} style="width-44 self-stretch" onPress={onEdit}>
+      <Button
+        type="flat"
+        aria-label={`编辑${name ?? ''}`}
+        disabled={freshness !== 'fresh'}
+        style="width-44 self-stretch"
+        onPress={onEdit}
+      >
         <IconEdit width={20} height={20} style={css('text-2')} />
       </Button>
       <Touchable

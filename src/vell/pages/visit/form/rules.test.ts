@@ -94,6 +94,15 @@ test('another customer empties the form, the first one does not; debts that come
   })
 })
 
+test('who is visited is not among those who were found, and a corrected phone leaves the remark', () => {
+  const found: Answers = { ...noAnswers, visitObjectId: 7, foundCustomers: { 7: { id: 7 }, 9: { id: 9 } } }
+  expect(effects.visitObjectId?.(found, noAnswers)).toEqual({ foundCustomers: { 9: { id: 9 } } })
+
+  const asked: Answers = { ...noAnswers, collectionObject: { id: 3, phone: '13900000008' } }
+  expect(effects.collectionObject?.(asked, { ...asked, collectionObject: { id: 3 } })).toEqual({})
+  expect(effects.collectionObject?.(asked, noAnswers)).toEqual({ remark: null })
+})
+
 const ruleOf = (name: keyof Answers, answers: Partial<Answers>) => {
   const options = { offersSites: true, isExperimental: true, read: () => ({ ...noAnswers, ...answers }) }
   const field = fieldsOf(options).find((each) => each.type !== 'group' && each.name === name)

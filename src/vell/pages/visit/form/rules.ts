@@ -1,4 +1,5 @@
 import type { CustomerRecord, LabelledTexts } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { money } from '@/services/money'
 import { isClueMining, isCustomer, isReconciliationCollection, NO_CUSTOMER_SEEN } from '../purposes'
 import { noAnswers, noDetails } from './answers'
@@ -37,10 +38,16 @@ export const effects: { [Name in keyof Answers]?: Effect } = {
     isCustomer(answers) === isCustomer(before)
       ? {}
       : { ...noAnswers, visitObjectType: answers.visitObjectType },
-  visitObjectId: ({ visitObjectType, visitObjectId, confirmRepaymentAmount }, before) =>
-    before.visitObjectId === null
-      ? {}
-      : { ...noAnswers, visitObjectType, visitObjectId, confirmRepaymentAmount },
+  visitObjectId(answers, before) {
+    const { visitObjectType, visitObjectId, confirmRepaymentAmount, foundCustomers } = answers
+    if (before.visitObjectId !== null) {
+      return { ...noAnswers, visitObjectType, visitObjectId, confirmRepaymentAmount }
+    }
+    if (!foundCustomers || !isCustomer(answers)) return {}
+    // Who is visited was not found by it.
+    const { [String(visitObjectId)]: _visited, ...found } = foundCustomers
+    return { foundCustomers: found }
+  },
   purpose: () => noDetails,
   relProjects(answers, before) {
     const [owed, last] = [owedIn(answers), owedIn(before)]
@@ -70,7 +77,9 @@ export const effects: { [Name in keyof Answers]?: Effect } = {
     sceneDesc: null,
   }),
   repaymentCommitment: () => noFollowUp,
-  collectionObject: () => ({ remark: null }),
+  // The same person, whose phone was corrected, is still talked about.
+  collectionObject: ({ collectionObject }, before) =>
+    isSameId(collectionObject?.id, before.collectionObject?.id) ? {} : { remark: null },
 }
 
 /** Which questions are asked; the others are hidden and may stay empty. */
