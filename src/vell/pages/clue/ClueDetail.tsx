@@ -15,7 +15,7 @@ import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { ClueActionBar } from './actions/ClueActionBar'
-import { isMasked, readableOf, statusText } from './parts/clueTexts'
+import { readableOf, statusText } from './parts/clueTexts'
 import { TransferCard } from './parts/TransferCard'
 
 /** A lead with its customer, machines and way between the stores. */
@@ -41,15 +41,13 @@ export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/det
               <DemandCustomer data={readable} reason={data.defeatSubName ?? ''} />
             </Card>
             <DemandCard data={readable} />
-            {isMasked(data) ? null : (
-              <Card type="rows">
-                <Row
-                  Icon={IconProjectCity}
-                  label="工程信息"
-                  onPress={() => navigation.navigate('/project/detail', { id: data.projectId, readOnly })}
-                />
-              </Card>
-            )}
+            <Card type="rows">
+              <Row
+                Icon={IconProjectCity}
+                label="工程信息"
+                onPress={() => navigation.navigate('/project/detail', { id: data.projectId, readOnly })}
+              />
+            </Card>
             <TransferCard clue={data} />
           </ScrollArea>
           {readOnly ? null : <ClueActionBar {...data} />}

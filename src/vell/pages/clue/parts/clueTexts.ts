@@ -2,7 +2,7 @@ import type { ClueRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 
 /** Received from another store and not handed to anybody yet: until then the customer stays unknown. */
-export const isMasked = ({ transferDisplayStatus }: ClueRecord) =>
+const isMasked = ({ transferDisplayStatus }: ClueRecord) =>
   transferDisplayStatus === 'RECEIVER_TRANSFER_RECEIVING'
 
 const isOwn = ({ transferDisplayStatus: status }: ClueRecord) =>
