@@ -76,7 +76,10 @@ export function SalesStatisticPanel() {
         phase={phase}
         selected={type ?? wanted}
         before={periodBefore(query)}
-        onSelect={setWanted}
+        onSelect={(chosenType) => {
+          setWanted(chosenType)
+          void refresh()
+        }}
       />
       {type ? <Title style="mh-12 mt-12">{salesIndexes[type].title}</Title> : null}
     </>
@@ -109,6 +112,7 @@ export function SalesStatisticPanel() {
           ref={list}
           query={{ ...query, type }}
           onRequest={loadRecords}
+          onRefresh={refresh}
           ListHeaderComponent={board}
           keyExtractor={({ id }, index) => String(id ?? index)}
           renderItem={({ item, index }) => item.draw(index)}
