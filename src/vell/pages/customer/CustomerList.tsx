@@ -31,7 +31,7 @@ export default function CustomerList({ navigation, route, kind = 'standard' }: P
   useFocus(() => omega.onEvent('rizad_crm_customer_list_sw'))
 
   // To show one salesman's customers the list needs the server's filters, so it waits for them.
-  const isAwaited = phase === 'loading' && listOf(initBds).length > 0
+  const isAwaited = phase !== 'idle' && listOf(initBds).length > 0
   return (
     <Page>
       <Header

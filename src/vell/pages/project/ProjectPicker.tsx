@@ -9,7 +9,6 @@ import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
 import { Separator } from '@/kit/Separator'
@@ -18,6 +17,7 @@ import { Apis } from '@/services/apis'
 import type { Id, ProjectRecord } from '@/services/apis/types'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
+import { underLoading } from '@/services/underLoading'
 import { ProjectLine } from './parts/ProjectLine'
 
 type Props = ScreenProps
@@ -26,27 +26,29 @@ type Props = ScreenProps
 export default function ProjectPicker({ navigation, kind }: Props) {
   // Excavator merchants can add a project here, and may pick one that has no place on the map.
   const isExcavator = kind === 'excavator'
-  const list = useRef<ListHandle>(null)
   const latestSaved = useRef<Id>(undefined)
   const [search, setSearch] = useState('')
   const [chosen, setChosen] = useState<ProjectRecord>()
   const { addressValidate } = useProject()
   const answer = useAnswer(navigation)
 
-  useEvent('change:project', async (saved) => {
-    if (isExcavator) return list.current?.reload()
-    const id = saved?.id
+  const choose = (project?: ProjectRecord) => {
+    latestSaved.current = undefined
+    setChosen(project)
+  }
+  useEvent('change:project', async ({ id }) => {
+    if (isExcavator) return
+    // What was chosen is old now: until the new record comes, as without it, there is only the list, which loads anew.
+    choose()
     if (!id) return
     latestSaved.current = id
     // A project that the user has just saved is the one he wants to pick.
-    const project = await Apis.project.getProject({ id }).catch(() => null)
-    if (project && latestSaved.current === id) setChosen(project)
+    const project = await underLoading(() => Apis.project.getProject({ id })).catch(() => null)
+    if (project && latestSaved.current === id) choose(project)
   })
 
-  const choose = (project: ProjectRecord) => {
-    if (project.outOfWarehouseDistance) return Toast.show('此工程运输距离＞100km，禁止合作')
-    setChosen(project)
-  }
+  const press = (project: ProjectRecord) =>
+    project.outOfWarehouseDistance ? Toast.show('此工程运输距离＞100km，禁止合作') : choose(project)
   const confirm = () => {
     const title = '无工程地址信息无法计算运费，请补充工程地址信息'
     if (chosen && (isExcavator || addressValidate(chosen, title))) answer('pick:project', chosen)
@@ -60,8 +62,7 @@ export default function ProjectPicker({ navigation, kind }: Props) {
         placeholder="请输入工程名称进行搜索"
         onSearch={(text) => {
           setSearch(text)
-          latestSaved.current = undefined
-          setChosen(undefined)
+          choose()
         }}
       />
       {chosen ? (
@@ -72,9 +73,9 @@ export default function ProjectPicker({ navigation, kind }: Props) {
         />
       ) : (
         <List
-          ref={list}
           query={{ checkWarehouseDistance: true, projectName: search }}
           onRequest={pagesOf(Apis.project.listProject)}
+          reloadOn={['change:project']}
           keyExtractor={(project, index) => String(project.id ?? index)}
           ItemSeparatorComponent={Separator}
           ListEmptyComponent={
@@ -83,7 +84,7 @@ export default function ProjectPicker({ navigation, kind }: Props) {
           renderItem={({ item }) => (
             <Touchable
               style={css('row bg-white ph-12 pv-12', item.outOfWarehouseDistance && 'opacity-0.5')}
-              onPress={() => choose(item)}
+              onPress={() => press(item)}
             >
               <ProjectLine project={item} search={search} />
             </Touchable>

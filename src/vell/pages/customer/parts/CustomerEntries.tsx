@@ -66,7 +66,8 @@ export function CustomerEntries({ customer, kind, navigation, readOnly }: Props)
         <Row
           Icon={IconClue}
           label="线索"
-          onPress={() => navigation.navigate('/clue', { defaultSearch: name, readOnly })}
+          // Not back to a list that is open: that one shows others' leads.
+          onPress={() => navigation.push('/clue', { defaultSearch: name, readOnly })}
         />
       ) : null}
       {orders}
