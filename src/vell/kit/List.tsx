@@ -63,8 +63,16 @@ type Asking<Row, Query> =
        * hears of it.
        */
       staysFresh?: boolean | (() => void)
+      /** Hears after each page how many rows there are in all, by the answer in sight and no other. */
+      onCount?: (count: number, page: number) => void
     }
-  | { query?: undefined; onRequest?: undefined; reloadOn?: undefined; staysFresh?: undefined }
+  | {
+      query?: undefined
+      onRequest?: undefined
+      reloadOn?: undefined
+      staysFresh?: undefined
+      onCount?: undefined
+    }
 
 export type ListProps<Row, Query = object> = ScrollProps &
   Asking<Row, Query> & {
@@ -145,6 +153,7 @@ export function List<Row, Query extends object = object>({
   onRequest,
   reloadOn,
   staysFresh,
+  onCount,
   renderItem,
   keyExtractor,
   ItemSeparatorComponent,
@@ -178,6 +187,7 @@ export function List<Row, Query extends object = object>({
     keyOf: keyExtractor && ((row) => keyExtractor(row, 0)),
     inSight,
     staysFresh,
+    onCount,
   })
   useEvents(reloadOn, pages.reload)
   useEvent('change:records', pages.reload)

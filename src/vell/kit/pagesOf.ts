@@ -1,4 +1,5 @@
 import type { PageResult } from '@/services/apis/types'
+import { numberOf } from '@/services/numberOf'
 import type { OnRequest, PageRequest } from './hooks/usePagedList'
 
 type Load<Row, Query> = {
@@ -13,10 +14,11 @@ type Load<Row, Query> = {
  */
 export const pagesOf = <Row, Query extends object = object>(load: Load<Row, Query>): OnRequest<Row, Query> =>
   Object.assign(
-    async ({ page, query, setData, setHasMore }: PageRequest<Row, Query>) => {
+    async ({ page, query, setData, setHasMore, setCount }: PageRequest<Row, Query>) => {
       const reply = await load({ size: 10, ...query, page })
       setData(reply?.records)
       setHasMore(reply?.last === false)
+      setCount(numberOf(reply?.totalElements))
     },
     { url: load.url },
   )

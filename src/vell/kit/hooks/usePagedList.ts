@@ -1,6 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
 import type { InfiniteData } from '@tanstack/react-query'
-import { useId } from 'react'
+import { useEffect, useEffectEvent, useId } from 'react'
 import { contentOf } from '@/services/contentOf'
 import { instant } from '@/services/instant'
 import { listOf } from '@/services/listOf'
@@ -18,7 +18,7 @@ export type PageRequest<Row, Query = object> = {
   setData(rows: readonly Row[] | null | undefined): void
   /** Whether more pages remain; unless told, none. */
   setHasMore(hasMore: boolean): void
-  /** How many there are in all; the list itself shows no number. */
+  /** How many there are in all; `onCount` hears of it. */
   setCount(count: number): void
   /** Rows that replace all others, whatever the page. */
   setAllData(rows: readonly Row[] | null | undefined): void
@@ -36,6 +36,8 @@ type Page<Row> = {
   /** The query that the page answers. */
   answers: string
   askedAt: number
+  page: number
+  count?: number
 }
 
 type Options<Row> = {
@@ -44,6 +46,8 @@ type Options<Row> = {
   inSight?: () => [number, number]
   /** Loads anew when it is seen again after a change by the user, or after five minutes. A function hears of it. */
   staysFresh?: boolean | (() => void)
+  /** Hears after each page how many rows there are in all, by the answer in sight and no other. */
+  onCount?: (count: number, page: number) => void
 }
 
 /** How long a stale answer, to an older query, stays in sight, so that a quick one takes its place without a flash. */
@@ -67,7 +71,7 @@ function joined<Row>(pages: readonly Page<Row>[], keyOf: (row: Row) => unknown =
 export function usePagedList<Row, Query extends object>(
   query?: Query,
   onRequest?: OnRequest<Row, Query>,
-  { keyOf, inSight = () => [0, Infinity], staysFresh = false }: Options<Row> = {},
+  { keyOf, inSight = () => [0, Infinity], staysFresh = false, onCount }: Options<Row> = {},
 ) {
   const own = useId()
   const stays = useStays()
@@ -76,7 +80,13 @@ export function usePagedList<Row, Query extends object>(
   const queryKey = [own, url, asks]
 
   const load = async (page: number): Promise<Page<Row>> => {
-    const found = { replacesOthers: page === 1, hasMore: false, answers: asks, askedAt: instant() }
+    const found: Omit<Page<Row>, 'rows'> = {
+      replacesOthers: page === 1,
+      hasMore: false,
+      answers: asks,
+      askedAt: instant(),
+      page,
+    }
     let rows: readonly Row[] | undefined
     await onRequest!({
       page,
@@ -87,7 +97,7 @@ export function usePagedList<Row, Query extends object>(
         found.replacesOthers = true
       },
       setHasMore: (hasMore) => void (found.hasMore = hasMore),
-      setCount: () => undefined,
+      setCount: (count) => void (found.count = count),
     })
     // A request that caught its own failure ends without rows.
     if (!rows) throw new Error()
@@ -119,6 +129,14 @@ export function usePagedList<Row, Query extends object>(
   const pages = (!isGone && data?.pages) || []
   const answers = pages[0]?.answers
   const rows = joined(pages, keyOf)
+
+  const newest = isPlaceholderData
+    ? undefined
+    : data?.pages.reduce((last, page) => (page.askedAt > last.askedAt ? page : last))
+  const tellCount = useEffectEvent(() => {
+    if (newest?.count !== undefined) onCount?.(newest.count, newest.page)
+  })
+  useEffect(() => tellCount(), [newest])
 
   const refresh = () => {
     void queries.cancelQueries({ queryKey }, { silent: true })

@@ -28,9 +28,9 @@ const tabs: Tab[] = [
 
 /** The orders that the platform has handed over to the merchant. */
 export default function OrderOverflowList() {
-  const { data, runAsync } = useRequest(Apis.merchant.order.tab, { manual: true })
+  const { data, refresh } = useRequest(Apis.merchant.order.tab, { manual: true })
   // When one list has loaded anew, the counts of all tabs may have changed.
-  useEvent('overflow-refresh:order-list:count', () => void runAsync().catch(() => undefined))
+  useEvent('overflow-refresh:order-list:count', refresh)
 
   return (
     <Page>

@@ -4,13 +4,12 @@ import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types
 import { useLeftFilters } from '@/components/business/filter/useLeftFilters'
 import { OrderCard } from '@/components/business/order/OrderCard'
 import { List } from '@/kit/List'
-import type { PageRequest } from '@/kit/hooks/usePagedList'
+import { pagesOf } from '@/kit/pagesOf'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { HeldId, OrderListItem } from '@/services/apis/types'
+import type { HeldId } from '@/services/apis/types'
 import { ORDER_STATUS } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
-import { numberOf } from '@/services/numberOf'
 
 const { WAIT_SIGN, APPROVE_IN, APPROVE_NO_PASS, COMPLETED_SIGN, CANCEL, END } = ORDER_STATUS
 
@@ -22,18 +21,6 @@ const configs = {
     valueKey: 'value',
   },
 } satisfies FilterConfigs
-
-type Query = { custId?: HeldId; unionSearch?: string; status?: string }
-
-async function loadPage({ page, query, setData, setHasMore }: PageRequest<OrderListItem, Query>) {
-  const reply = await Apis.order.signOrder.list({ ...query, page, size: 10 })
-  setData(reply?.records)
-  setHasMore(reply?.last === false)
-  // The tab counts all orders, not those of one customer.
-  if (!query.custId) {
-    eventEmitter.emit('refresh:order-list:count', { count: numberOf(reply?.totalElements) })
-  }
-}
 
 type Props = { customerId?: HeldId; readOnly?: boolean }
 
@@ -56,7 +43,11 @@ export function SignOrderList({ customerId, readOnly }: Props) {
           unionSearch: values.keyword?.value || undefined,
           status: valueIn(values.status, 'value'),
         }}
-        onRequest={loadPage}
+        onRequest={pagesOf(Apis.order.signOrder.list)}
+        // The tab counts all orders, not those of one customer.
+        onCount={(count) => {
+          if (!customerId) eventEmitter.emit('refresh:order-list:count', { count })
+        }}
         reloadOn={['refresh:order-list']}
         staysFresh
         keyExtractor={({ id }, index) => String(id ?? index)}

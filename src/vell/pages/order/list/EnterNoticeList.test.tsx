@@ -6,7 +6,7 @@ import { EnterNoticeList } from './EnterNoticeList'
 
 const { enterExitNotice } = Apis.order
 
-test('a late answer for the tab that was left changes no number', async () => {
+test('only the answer for the tab in sight changes numbers, also when its user has been away from it', async () => {
   const answers: Record<string, (total: number) => void> = {}
   jest.spyOn(enterExitNotice, 'todoTabConfig').mockResolvedValue([
     { code: 'OUT', desc: '待出库' },
@@ -16,7 +16,8 @@ test('a late answer for the tab that was left changes no number', async () => {
     (query) =>
       new Promise((resolve) => {
         const { todoTab } = query as { todoTab: string }
-        answers[todoTab] = (totalElements) => resolve({ records: [], totalElements, last: true })
+        answers[todoTab] = (totalElements) =>
+          resolve({ records: [{ projectName: `${todoTab}现场` }], totalElements, last: true })
       }),
   )
   const count = jest.spyOn(enterExitNotice, 'todoTabStatistics').mockResolvedValue({})
@@ -30,4 +31,11 @@ test('a late answer for the tab that was left changes no number', async () => {
   expect(told).toEqual([2])
   await act(() => sleep(60)) // the counts come once the list is drawn
   expect(count).toHaveBeenCalledTimes(1)
+
+  fireEvent.press(screen.getByText('待出库'))
+  fireEvent.press(screen.getByText('待确认'))
+  fireEvent.press(screen.getByText('待出库'))
+  await act(async () => answers.OUT?.(9))
+  await screen.findByText('OUT现场')
+  expect(told.at(-1)).toBe(9)
 })

@@ -10,15 +10,14 @@ import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
+import { pagesOf } from '@/kit/pagesOf'
 import { View } from '@/kit/View'
 import { afterPaint } from '@/services/afterPaint'
 import { Apis } from '@/services/apis'
 import type { NoticeListItem } from '@/services/apis/types'
 import { constants } from '@/services/constants'
-import { contentOf } from '@/services/contentOf'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
 import { EnterNoticeCard, ExitNoticeCard } from './NoticeCard'
 import { TodoTabs } from './TodoTabs'
@@ -40,7 +39,6 @@ export function EnterNoticeList({ route, params }: Props) {
   const noticeType = kindOf(route?.params?.noticeType ?? params?.noticeType)
   const { searching, showing, counted } = workLists[noticeType]
   const list = useRef<ListHandle>(null)
-  const latest = useRef<Query>(null)
   const [chosen, setChosen] = useState<string>()
   const { values, keep, commit } = useLeftFilters<ValuesOf<object>>()
   const { counts, load: loadCounts } = useTodoCounts()
@@ -60,19 +58,13 @@ export function EnterNoticeList({ route, params }: Props) {
     if (tab !== undefined) omega.onEvent(showing)
   }, [showing, tab])
 
-  const load = async ({ page, query, setData, setHasMore }: PageRequest<NoticeListItem, Query>) => {
-    if (query.keyword || tab) {
-      omega.onEvent(searching, query.keyword ? { keyword: query.keyword } : undefined)
-    }
-    latest.current = query
-    const reply = await Apis.order.enterExitNotice.listV2({ ...own, ...query, page, size: 10 })
-    // A late reply for another tab or keyword must change neither the rows nor the counts.
-    if (contentOf(latest.current) !== contentOf(query)) return
-    setData(reply?.records)
-    setHasMore(reply?.last === false)
-    eventEmitter.emit(counted, { count: numberOf(reply?.totalElements) })
-    if (page !== 1) return
-    afterPaint(() => void loadCounts({ ...own, noticeType: query.noticeType, keyword: query.keyword ?? '' }))
+  const load = (request: PageRequest<NoticeListItem, Query>) => {
+    if (keyword || tab) omega.onEvent(searching, keyword ? { keyword } : undefined)
+    return pagesOf(Apis.order.enterExitNotice.listV2)(request)
+  }
+  const tellCount = (count: number, page: number) => {
+    eventEmitter.emit(counted, { count })
+    if (page === 1) afterPaint(() => void loadCounts({ ...own, noticeType, keyword }))
   }
 
   const Card = noticeType === 'ENTER_NOTICE' ? EnterNoticeCard : ExitNoticeCard
@@ -93,11 +85,13 @@ export function EnterNoticeList({ route, params }: Props) {
           <List
             ref={list}
             query={{
+              ...own,
               noticeType,
               keyword: keyword || undefined,
               todoTab: !tab || tab === ALL ? undefined : tab,
             }}
             onRequest={load}
+            onCount={tellCount}
             staysFresh
             keyExtractor={({ noticeId }, index) => String(noticeId ?? index)}
             renderItem={({ item, index }) => <Card data={item} index={index} />}
