@@ -180,15 +180,15 @@ const withManifest = (config) =>
     )
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults)
     activity.$['android:configChanges'] += `|${ownChanges.join('|')}`
-    manifest.queries = [
-      ...(manifest.queries ?? []),
-      {
-        intent: otherPrograms.map((scheme) => ({
-          action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-          // Without a host Android tells of no program that names its own, as most do.
-          data: [{ $: { 'android:scheme': scheme, 'android:host': '*' } }],
-        })),
-      },
+    // The template has a list already, and Android's build takes no second one.
+    const [queries] = (manifest.queries ??= [{}])
+    queries.intent = [
+      ...(queries.intent ?? []),
+      ...otherPrograms.map((scheme) => ({
+        action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+        // Without a host Android tells of no program that names its own, as most do.
+        data: [{ $: { 'android:scheme': scheme, 'android:host': '*' } }],
+      })),
     ]
     return mod
   })
