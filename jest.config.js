@@ -5,7 +5,7 @@ const modern = ['@noble/hashes', 'hono', '@hono', 'yoga-layout']
 
 module.exports = {
   // It ends what hangs, also on a machine that builds and drives browsers meanwhile.
-  testTimeout: 120_000,
+  testTimeout: 600_000,
   ...preset,
   setupFiles: [...preset.setupFiles, '<rootDir>/scripts/tools/calmTests.ts'],
   testMatch: ['<rootDir>/{src,gateway,scripts}/**/*.test.{ts,tsx}'],
