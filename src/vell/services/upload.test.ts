@@ -194,11 +194,15 @@ test('a form that was left is asked nothing, told nothing, and gets no more file
 
 test('a lost network costs no photo: the user goes on with the one that is missing, or gives up', async () => {
   let answers = [true, true]
-  const asking = eventEmitter.addListener(overlayEvents.ask, ({ answer }) => answer(answers.shift() ?? false))
+  let isOnForm = false // a message has opened another screen
+  const comeback = async () => void (isOnForm = true)
+  const asking = eventEmitter.addListener(overlayEvents.ask, ({ answer }) =>
+    answer(isOnForm && (answers.shift() ?? false)),
+  )
   const lost = new StorageFailure('没有网络', 0)
   mockPhone.photos = [{ uri: 'file:///a.png' }, { uri: 'file:///far.jpg' }]
   mockPhone.failures = [lost, lost]
-  const photos = uploadFiles({ sources: ['photo'], maxFiles: 2 })
+  const photos = uploadFiles({ sources: ['photo'], maxFiles: 2, comeback })
   expect(await photos).toMatchObject([{ name: 'a.png' }, { name: 'far.jpg' }])
   expect(mockPhone.stored).toHaveLength(2)
   expect(toasts).toEqual([])

@@ -30,6 +30,8 @@ export type UploadOptions = PickOptions & {
   inspection?: string[]
   /** Whether the form that takes the files is still there. */
   isWanted?: () => boolean
+  /** Waits until the user is on that form again: over another screen he could not tell what is asked. */
+  comeback?: () => Promise<void>
 }
 
 const objectStorage = '/tolmere/v1/merchantapp/object-storage'
@@ -138,15 +140,17 @@ const mayPass = (error: unknown) =>
 
 /** A photo taken on the spot exists nowhere else: a bad network must not cost it, nor those stored before it. */
 async function storeInTheEnd(
-  isWanted: () => boolean,
+  options: UploadOptions,
   ...sent: Parameters<typeof storeFile>
 ): Promise<FileRecord> {
+  const { isWanted = () => true, comeback } = options
   if (!isWanted()) throw new Error()
   try {
     return await storeFile(...sent)
   } catch (error) {
     if (!mayPass(error) || !(error instanceof Error) || !isWanted()) throw error
     Loading.hide()
+    await comeback?.()
     const isAgain = await ask({
       title: '上传未完成',
       text: `${error.message}，文件已保留，可重新上传`,
@@ -156,7 +160,7 @@ async function storeInTheEnd(
     })
     if (!isAgain) throw error
     Loading.show()
-    return storeInTheEnd(isWanted, ...sent)
+    return storeInTheEnd(options, ...sent)
   }
 }
 
@@ -170,7 +174,7 @@ async function withResult(record: FileRecord, inspectionTypes: string[]): Promis
 const plant = (step: string, params: object) => Farm.plant({ key: `vell_app_upload_${step}`, params })
 
 async function storeAll(picked: PickedFile[], options: UploadOptions) {
-  const { watermarked, withWatermark, uploadConfigs, inspection = [], isWanted = () => true } = options
+  const { watermarked, withWatermark, uploadConfigs, inspection = [] } = options
   const files = watermarked || withWatermark ? await Promise.all(picked.map(stamp)) : picked
   const start = Date.now()
   const measures = () => ({ size: files.length, cost: Date.now() - start })
@@ -178,7 +182,7 @@ async function storeAll(picked: PickedFile[], options: UploadOptions) {
   const records: FileRecord[] = []
   const tell = (share: number) =>
     Loading.update(`上传中 ${Math.floor(((records.length + share) / files.length) * 100)}%`)
-  for (const file of files) records.push(await storeInTheEnd(isWanted, file, uploadConfigs, tell))
+  for (const file of files) records.push(await storeInTheEnd(options, file, uploadConfigs, tell))
   plant('success', measures())
   const inspected = await Promise.all(records.map((record) => withResult(record, inspection)))
   plant('inspection_done', measures())
@@ -190,7 +194,7 @@ async function storeAll(picked: PickedFile[], options: UploadOptions) {
  * picked; any other failure has been shown.
  */
 export async function uploadFiles(options: UploadOptions = {}) {
-  const { watermarked, withWatermark, uploadConfigs, inspection, isWanted, ...picking } = options
+  const { watermarked, withWatermark, uploadConfigs, inspection, isWanted, comeback, ...picking } = options
   // The user may have driven on since the screen was opened, or be back in the network.
   const placing = watermarked || withWatermark ? notePlaceQuietly() : undefined
   const picked = await pickFiles(picking).catch((error: unknown) => {

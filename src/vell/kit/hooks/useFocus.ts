@@ -19,6 +19,19 @@ export function useStays() {
   return () => !navigation || navigation.isFocused()
 }
 
+/** Yields a way to wait until the user is on the screen. */
+export function useComeback() {
+  const navigation = use(NavigationContext)
+  return () =>
+    new Promise<void>((resolve) => {
+      if (!navigation || navigation.isFocused()) return resolve()
+      const end = navigation.addListener('focus', () => {
+        end()
+        resolve()
+      })
+    })
+}
+
 /**
  * Runs the newest `onCome` each time the screen comes into sight, the first time included, and `onLeave` when it goes
  * out of it. Nothing redraws for it.

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { notePlace, uploadFiles, type UploadConfigs, type UploadOptions } from '@/services/upload'
+import { useComeback } from './useFocus'
 
 type Settings = { watermarked?: boolean; uploadConfigs?: UploadConfigs; inspection?: string[] }
 
@@ -11,16 +12,18 @@ export function useUpload({ watermarked = false, uploadConfigs, inspection }: Se
   useEffect(() => {
     if (watermarked) void notePlace()
   }, [watermarked])
+  const comeback = useComeback()
   const isThere = useRef(false)
   useEffect(() => {
     isThere.current = true
     return () => void (isThere.current = false)
   }, [])
-  return (options: Omit<UploadOptions, 'inspection' | 'isWanted'> = {}) =>
+  return (options: Omit<UploadOptions, 'inspection' | 'isWanted' | 'comeback'> = {}) =>
     uploadFiles({
       ...options,
       inspection,
       uploadConfigs: options.uploadConfigs ?? uploadConfigs,
       isWanted: () => isThere.current,
+      comeback,
     })
 }
