@@ -11,12 +11,14 @@ export const { getText, setText, removeText } = inOrder({
 // Readable after the first unlock, so that a push tap can start the app on a locked phone.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK }
 
-/** Stands in the plain storage for a text that the encrypted one keeps. */
-const KEPT = '{}'
-
 async function keep(key: string, text: string) {
   await SecureStore.setItemAsync(key, text, options)
-  await AsyncStorage.setItem(key, KEPT)
+  await AsyncStorage.removeItem(key)
+}
+
+async function remove(key: string) {
+  await SecureStore.deleteItemAsync(key, options)
+  await AsyncStorage.removeItem(key)
 }
 
 /** The system's encrypted store, for tokens: short texts under keys of letters, digits, ".", "-" and "_". */
@@ -26,18 +28,15 @@ export const {
   removeText: removeSecret,
 } = inOrder({
   async getText(key) {
-    const plain = await AsyncStorage.getItem(key)
-    if (plain === KEPT) return SecureStore.getItemAsync(key, options)
     // An older release kept the text itself there. Without room for it now, the next reading moves it.
+    const plain = await AsyncStorage.getItem(key)
     if (plain !== null) await keep(key, plain).catch(() => undefined)
-    // Where there is nothing, iOS may still hold the secret of an app that was deleted.
-    return plain
+    // iOS holds the secrets of an app that was deleted. The new one finds no storage yet when it first asks for them.
+    else if (!(await AsyncStorage.getAllKeys()).length) await remove(key)
+    return plain ?? SecureStore.getItemAsync(key, options)
   },
   setText: keep,
-  async removeText(key) {
-    await SecureStore.deleteItemAsync(key, options)
-    await AsyncStorage.removeItem(key)
-  },
+  removeText: remove,
 })
 
 /** Only a browser runs the app several times over one storage. */

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { getSecret, removeSecret, setSecret } from '.'
+import * as SecureStore from 'expo-secure-store'
+import { getSecret, removeSecret } from '.'
 import { inOrder } from './inOrder'
 
 /** A store whose operations take as long as they like, as a phone's do. */
@@ -40,14 +41,18 @@ it('goes on after a failed write, which only its own caller hears of', async () 
   expect(await read).toBe('1')
 })
 
-it('takes the token of an older release over, and none of an app that was deleted', async () => {
-  await AsyncStorage.setItem('TOKEN_KEY', '{"value":"old"}')
-  for (const _ of ['moved', 'read again']) expect(await getSecret('TOKEN_KEY')).toBe('{"value":"old"}')
-  expect(await AsyncStorage.getItem('TOKEN_KEY')).not.toContain('old')
-
+it('keeps the logins of older releases, and none of an app that was deleted', async () => {
+  await AsyncStorage.setItem('USER_INFO_KEY', '{}')
+  await AsyncStorage.setItem('TOKEN_KEY', 'plain')
+  for (const _ of ['moved', 'read again']) expect(await getSecret('TOKEN_KEY')).toBe('plain')
+  expect(await AsyncStorage.getItem('TOKEN_KEY')).toBeNull()
   await removeSecret('TOKEN_KEY')
   expect(await getSecret('TOKEN_KEY')).toBeNull()
-  await setSecret('TOKEN_KEY', 'new')
+
+  await SecureStore.setItemAsync('TOKEN_KEY', 'encrypted')
+  expect(await getSecret('TOKEN_KEY')).toBe('encrypted')
   await AsyncStorage.clear() // as iOS does with a deleted app, whose secrets it keeps
+  expect(await getSecret('TOKEN_KEY')).toBeNull()
+  await AsyncStorage.setItem('store:firstLaunched', '{}')
   expect(await getSecret('TOKEN_KEY')).toBeNull()
 })
