@@ -42,7 +42,7 @@ export function Footer({ style, children, ...props }: Omit<ViewProps, 'ref'>) {
         {...props}
         pointerEvents={freshness === 'renewing' ? 'none' : props.pointerEvents}
         // What was begun in the bar, as in a sheet that it holds, stays.
-        style={css(box, style, isSlow && 'opacity-50', isStale && { display: 'none' })}
+        style={css(box, style, isSlow && 'opacity-0.5', isStale && { display: 'none' })}
       >
         <InsidePage value={false}>{children}</InsidePage>
       </View>

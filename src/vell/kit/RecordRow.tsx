@@ -25,7 +25,7 @@ export function RecordRow({ style, children }: Pick<ViewProps, 'style' | 'childr
         aria-busy={isRenewing}
         pointerEvents={isRenewing ? 'none' : undefined}
         // A sheet that one of them has opened stays.
-        style={css(row, isSlow && 'opacity-50', isStale && { display: 'none' })}
+        style={css(row, isSlow && 'opacity-0.5', isStale && { display: 'none' })}
       >
         {children}
       </View>

@@ -59,7 +59,7 @@ export function InputLogisticsFee({
             type="flat"
             hitSlop={12}
             disabled={!canCalculate}
-            style={css('ml-12', !canCalculate && 'opacity-50')}
+            style={css('ml-12', !canCalculate && 'opacity-0.5')}
             onPress={ask}
           >
             查询运费
