@@ -193,3 +193,22 @@ test('changed rows come anew page by page: the first, those in sight, and the ot
   expect(ids()).toEqual(['i'])
   expect(calls).toHaveLength(10)
 })
+
+test('an old call that fails after newer rows have come says nothing, and they can be acted on', async () => {
+  const show = jest.spyOn(Toast, 'show').mockClear()
+  const { calls, onRequest } = slowServer()
+  const { result, draw } = open(onRequest)
+  await answer(calls[0], ['a'], false)
+  await act(async () => result.current.reload())
+  act(() => result.current.refresh())
+  await answer(calls[2], ['b'], false)
+  await act(async () => calls[1]?.fail('请求超时'))
+  expect(result.current.freshness).toBe('fresh')
+
+  await act(async () => result.current.reload())
+  draw({ onRequest, query: { search: '剪' } })
+  await answer(calls[4], ['c'], false)
+  await act(async () => calls[3]?.fail('请求超时'))
+  expect(result.current.freshness).toBe('fresh')
+  expect(show).not.toHaveBeenCalled()
+})

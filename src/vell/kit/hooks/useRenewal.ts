@@ -49,10 +49,14 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
     const own: typeof waitsFor.current = { askedAt: instant() }
     waitsFor.current = own
     const page = await load(index + 1).catch((error: unknown) => {
+      own.hasFailed = true
+      // The user may have pulled the list down since, or asked for other rows.
+      const newest = queries.getQueryData<InfiniteData<Page>>(queryKey)?.pages[index]
+      if (!newest || newest.askedAt > own.askedAt) return
+      setFreshness('stale')
       if (stays()) showFailure(error, { waits: true })
     })
-    own.hasFailed = !page
-    if (!page) return setFreshness('stale')
+    if (!page) return
     if (waitsFor.current === own) waitsFor.current = undefined
     // Nothing follows what is the last page by now.
     const end = page.hasMore ? undefined : index + 1
