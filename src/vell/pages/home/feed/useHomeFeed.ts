@@ -5,6 +5,7 @@ import { messageKey } from '@/pages/message'
 import { Apis } from '@/services/apis'
 import type { HomePointerCard, MessageRecord } from '@/services/apis/types'
 import { instant } from '@/services/instant'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { store } from '@/services/store'
@@ -31,11 +32,18 @@ function append(rows: MessageRecord[], more: MessageRecord[]) {
   return [...rows, ...more.filter((row, index) => !known.has(messageKey(row, rows.length + index)))]
 }
 
+const idOf = ({ id, taskId }: MessageRecord) => id ?? taskId
+
+/** The same message may have been loaded anew. */
+const isSame = (one: MessageRecord, other: MessageRecord) => one === other || isSameId(idOf(one), idOf(other))
+
 type Feed = { records: MessageRecord[]; page: number; hasMore: boolean; card: HomePointerCard }
 
 /** The messages of the home, page by page, and the figures above them. */
 export function useHomeFeed() {
   const [feed, setFeed] = useState<Feed>()
+  /** An answer that was on its way when one was closed brings it once more. */
+  const [closed, setClosed] = useState<MessageRecord[]>([])
   const [isRefreshing, setIsRefreshing] = useState(false)
   const run = useRef<object>(null)
   const isCounted = useRef(false)
@@ -53,7 +61,6 @@ export function useHomeFeed() {
       isCounted.current = true
       omega.onEvent('rizad_home_jmc_sw', { count: messages?.totalElements })
     }
-    // Added to the rows as they are by then: the user may have closed some meanwhile.
     return (old: Feed | undefined): Feed => ({
       page,
       hasMore: messages?.last === false,
@@ -63,36 +70,43 @@ export function useHomeFeed() {
   }
 
   /** The newest load wins. If it fails, the page is emptied and a pull loads it again, unless it `keepsRows`. */
-  const load = async (page: number, keepsRows = false) => {
+  const load = async (pages: number[], keepsRows = false) => {
     const own = { askedAt: instant() }
     run.current = own
     askedAt.current = askedAt.current || own.askedAt // a first answer that gets lost must grow old too
-    const next = await ask(page).catch(() => undefined)
+    const answers = await Promise.all(pages.map(ask)).catch(() => undefined)
     if (run.current !== own) return
     run.current = null
     setIsRefreshing(false)
-    setFeed(next ?? ((old) => (keepsRows && old) || { records: [], page, hasMore: false, card: {} }))
-    if (!next) return
+    setFeed((old) =>
+      answers
+        ? answers.reduce<Feed | undefined>((feed, add) => add(feed), old)
+        : (keepsRows && old) || { records: [], page: 1, hasMore: false, card: {} },
+    )
+    if (!answers) return
     askedAt.current = own.askedAt
-    if (page === 1) noteMessages()
+    if (pages[0] === 1) noteMessages()
   }
 
+  /** A pull starts over. For who comes back all that was loaded comes anew, so that he finds the row he has left. */
   const refresh = (keepsRows: boolean) => {
+    const count = (keepsRows && feed?.page) || 1
     omega.onEvent('rizad_home_jmcrefresh_ck')
-    setIsRefreshing(true)
-    void load(1, keepsRows)
+    // Nobody sees the spinner from further below, and on iOS it would push the rows down.
+    setIsRefreshing(count === 1)
+    void load(
+      Array.from({ length: count }, (_, index) => index + 1),
+      keepsRows,
+    )
   }
 
   const loadMore = () => {
     if (run.current || !feed?.hasMore) return
     omega.onEvent('rizad_home_jmcmore_ck')
-    void load(feed.page + 1)
+    void load([feed.page + 1])
   }
 
-  const remove = (record: MessageRecord) =>
-    setFeed((old) => old && { ...old, records: old.records.filter((other) => other !== record) })
-
-  const start = useEffectEvent(() => void load(1))
+  const start = useEffectEvent(() => void load([1]))
   useEffect(() => {
     start()
     return () => {
@@ -107,5 +121,12 @@ export function useHomeFeed() {
     if (timeLockStore.isLockRelease(askedAt.current)) refresh(true)
   })
 
-  return { feed, isRefreshing, refresh: () => refresh(false), loadMore, remove }
+  const isOpen = (record: MessageRecord) => !closed.some((one) => isSame(one, record))
+  return {
+    feed: feed && { ...feed, records: feed.records.filter(isOpen) },
+    isRefreshing,
+    refresh: () => refresh(false),
+    loadMore,
+    remove: (record: MessageRecord) => setClosed((before) => [...before, record]),
+  }
 }
