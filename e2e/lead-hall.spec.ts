@@ -84,7 +84,9 @@ test('a customer who never answers is called by a lent number, and the price of 
 
   await button(page, '返回').last().click()
   await expect(heading).toBeHidden()
-  await page.getByText(title).locator('xpath=ancestor::*[.//*[text()="拨打"]][1]').getByText('拨打').click()
+  // The home beneath names the lead too.
+  const row = page.getByText(title).last().locator('xpath=ancestor::*[.//*[text()="拨打"]][1]')
+  await row.getByText('拨打').click()
   await expect(page.getByText('已退款线索不支持拨打')).toBeVisible()
   expect(await dialled(page)).toHaveLength(1)
 })

@@ -6,6 +6,7 @@ import { timeLockStore } from '@/services/stores/timeLockStore'
 import { TabCount } from '../parts/tabCount'
 import { queries } from './queries'
 import { useFocus, useStays } from './useFocus'
+import { useReturn } from './useReturn'
 import type { Freshness } from './useFreshness'
 
 type Options<Row, Page> = {
@@ -76,15 +77,15 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
     queueMicrotask(() => void goOn()) // one change may send several signals
   }
 
-  useFocus(
-    () => {
-      if (waitsFor.current?.hasFailed) waitsFor.current = undefined
-      const lastAskedAt = Math.max(0, ...pages.map(({ askedAt }) => askedAt))
-      if (typeof staysFresh === 'function' && timeLockStore.isLockRelease(lastAskedAt)) staysFresh()
-      change(staysFresh ? timeLockStore.staleUntil(lastAskedAt) : 0)
-    },
-    () => void (leftAt.current = instant()),
-  )
+  const look = () => {
+    if (waitsFor.current?.hasFailed) waitsFor.current = undefined
+    const lastAskedAt = Math.max(0, ...pages.map(({ askedAt }) => askedAt))
+    if (typeof staysFresh === 'function' && timeLockStore.isLockRelease(lastAskedAt)) staysFresh()
+    change(staysFresh ? timeLockStore.staleUntil(lastAskedAt) : 0)
+  }
+  useFocus(look, () => void (leftAt.current = instant()))
+  // The phone may have lain in a pocket since the morning, with the list in front.
+  useReturn(() => stays() && look())
   // Another count than before the user left: rows that he saw then are others by now.
   const count = use(TabCount)
   const onCount = useEffectEvent(() => change(leftAt.current))

@@ -78,6 +78,7 @@ export function LeadHall({ couponId }: { couponId?: HeldId }) {
         style="flex-1"
         query={{ orderField, methodVersion: 2, ...(couponId && { couponId }) }}
         onRequest={load}
+        staysFresh
         keyExtractor={({ leadId }, index) => String(leadId ?? index)}
         renderItem={({ item }) => (
           <LeadCard data={item} scene={couponId ? SCENE.LEAD_COUPON_FILTER_LIST : SCENE.LEAD_LIST} />

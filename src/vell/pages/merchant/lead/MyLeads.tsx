@@ -89,6 +89,7 @@ export function MyLeads({ mode = 'taken', navigation, onCount }: Props) {
         query={{ ...query, selectType }}
         onRequest={request}
         reloadOn={['update:lead-record']}
+        staysFresh
         keyExtractor={({ leadId }, index) => String(leadId ?? index)}
         renderItem={({ item }) => <LeadRecordCard data={item} scene={scene} />}
         ListEmptyComponent={

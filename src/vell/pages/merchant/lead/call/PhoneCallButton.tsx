@@ -5,7 +5,9 @@ import { useStays } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { nextReturn } from '@/phone/appState'
 import type { HeldId } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { showFailure } from '@/services/overlays'
 import { tellTaken } from '../parts/tellTaken'
 import { CallerPhoneSheet } from './CallerPhoneSheet'
@@ -21,6 +23,8 @@ export type PhoneCallButtonProps = Omit<ButtonProps, 'onPress' | 'loading'> & {
   /** "callback": to a customer who has called. */
   callType?: string
 }
+
+const tellCall = () => eventEmitter.emit('update:lead-record')
 
 /** Calls a lead's customer without telling his number. */
 export function PhoneCallButton({
@@ -47,7 +51,11 @@ export function PhoneCallButton({
   const waitsForCaller = canChangePhone && !callerPhone
 
   const act = async (phone?: string) => {
-    if ((await onPress?.()) !== true) await call(phone)
+    if ((await onPress?.()) === true) return
+    await call(phone)
+    // On phones the call begins only now, and its user comes back from it.
+    tellCall()
+    void nextReturn().then(tellCall)
   }
   const press = (phone?: string) =>
     guarded(() => {
@@ -58,9 +66,12 @@ export function PhoneCallButton({
     if (syncPhone) saveCaller(phone)
     return press(phone)
   }
-  const pressDisabled = () => {
+  const pressDisabled = async () => {
     onPressDisabled?.()
-    if (!disabled && waitsForCaller) loadCaller().catch(showFailure)
+    if (disabled || !waitsForCaller) return
+    const phone = await loadCaller().catch(showFailure)
+    // Who has no number to call from can write one.
+    if (phone === '' && stays()) sheet.current?.show(phone)
   }
 
   const callButton = (
