@@ -56,12 +56,17 @@ export const userStore = {
       Toast.show('手机存储空间不足，下次打开应用时需要重新登录', { duration: 3500 })
   },
 
-  /** A failed refresh keeps the last good record, and says so: the user is waiting for the new one. */
+  /**
+   * A failed refresh keeps the last good record, and says so: the user is waiting for the new one. The rights come with
+   * it: the platform may have let a merchant in.
+   */
   async refreshUserInfo() {
     const session = currentSession()
-    const userExtra = await loadExtra().catch(showFailure)
-    if (!userExtra || session !== currentSession()) return
-    store.setState({ userExtra, isExcavatorAccount: isExcavator(userExtra) })
+    const rights = getAuthorityList(store.state.userInfo.identity)
+    const loaded = await Promise.all([loadExtra(), rights]).catch(showFailure)
+    if (!loaded?.[0] || session !== currentSession()) return
+    const [userExtra, [authorityList, permissions]] = loaded
+    store.setState({ userExtra, authorityList, permissions, isExcavatorAccount: isExcavator(userExtra) })
     noteStore(userExtra)
   },
 
