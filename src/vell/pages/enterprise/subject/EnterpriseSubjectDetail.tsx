@@ -2,7 +2,6 @@ import { InfoCard } from '@/components/business/screen/InfoCard'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -14,6 +13,9 @@ import { useStore } from '@/services/store'
 import { certificationOf } from './certification'
 import { EnterpriseSubjectInfo } from './EnterpriseSubjectInfo'
 
+/** A contract was written or changed: without its number the next signing would add another one. */
+const changes = ['refresh:enterprise-subject-list'] as const
+
 /** A company under which the merchant signs, with its contract and account. */
 export default function EnterpriseSubjectDetail({
   navigation,
@@ -22,12 +24,16 @@ export default function EnterpriseSubjectDetail({
   const params = route.params ?? {}
   const { contractId, enterpriseId } = params
   const { merchantId } = useStore().state.userExtra ?? {}
-  const contract = useRequest(Apis.merchant.contract.detail, { query: { contractId }, manual: !contractId })
+  const contract = useRequest(Apis.merchant.contract.detail, {
+    query: { contractId },
+    manual: !contractId,
+    reloadOn: ['refresh:enterprise-subject-detail', ...changes],
+  })
   const { data: loaded } = useRequest(Apis.merchant.enterprise.detail, {
     query: { enterpriseIds: [enterpriseId], merchantId },
     manual: !enterpriseId,
+    reloadOn: changes,
   })
-  useEvent('refresh:enterprise-subject-detail', contract.renew)
 
   const subject = loaded ?? params
   const attachments = listOf(contract.data?.attachments)

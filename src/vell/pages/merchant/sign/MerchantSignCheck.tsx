@@ -24,7 +24,8 @@ export function MerchantSignCheck({ data: { enterprise, contract }, onRefused }:
     events: ['refresh:enterprise-subject-list'],
     // After a failure the contract is looked up again: it may have been signed meanwhile.
     renew: (isDone) => isDone || onRefused(),
-    onDone: (contractId) => eventEmitter.emit('merchant:detail', { contractId }),
+    // An edit may answer without it.
+    onDone: (contractId) => eventEmitter.emit('merchant:detail', { contractId: contractId ?? contract.id }),
   })
   return (
     <>

@@ -17,15 +17,16 @@ export function MerchantSignForm({ data: { enterprise, contract } }: { data: Sig
   const { userInfo } = useStore().state
   const form = useRef<FormHandle<SignContract>>(null)
   const [fields] = useState(() => signFields(enterprise))
-  const guessedBank = useRef('')
+  /** Belongs to the account number: the one that stands there at first as well. */
+  const bankOfAccount = useRef(contract.headBankName ?? '')
 
   const follow = ({ name, value, values }: FormChange<SignContract>) => {
     if (name === 'identityType') form.current?.setValues(filledFor(value, contract, userInfo.phone))
     if (name !== 'bankAccount') return
     const headBankName = getBackHeadNameWithId(String(value ?? '')) ?? ''
     // If the account number names no bank, a bank that the user has typed stays.
-    if (!headBankName && values.headBankName !== guessedBank.current) return
-    guessedBank.current = headBankName
+    if (!headBankName && values.headBankName !== bankOfAccount.current) return
+    bankOfAccount.current = headBankName
     form.current?.setValues({ headBankName })
   }
 
