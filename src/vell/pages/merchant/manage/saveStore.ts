@@ -8,7 +8,7 @@ import { sleep } from '@/services/sleep'
 import { store } from '@/services/store'
 import { underLoading } from '@/services/underLoading'
 import { plantField } from './tracking'
-import { showsPhoneNumber, updateOf } from './values'
+import { showsPhoneNumber, updateOf, without } from './values'
 import type { StoreField, StoreValues } from './values'
 
 async function refusePhoneNumbers(field: StoreField) {
@@ -44,14 +44,21 @@ async function send(field: StoreField, values: StoreValues) {
 
 let lastSave: Promise<unknown> = Promise.resolve()
 
-/** Saves one field of the profile, once those before it are saved, and tells whether the shop has it now. */
-export async function saveStore(field: StoreField, values: StoreValues) {
+/**
+ * Saves one field of the profile, once those before it are saved, and tells whether the shop has it now. What is
+ * `untouched` stays as the shop has it by then.
+ */
+export async function saveStore(
+  field: StoreField,
+  values: StoreValues,
+  untouched: readonly (keyof StoreValues)[] = [],
+) {
   plantField(field, 'save_ck')
   if (showsPhoneNumber(field, values)) {
     await refusePhoneNumbers(field)
     return false
   }
-  const save = lastSave.then(() => send(field, values))
+  const save = lastSave.then(() => send(field, without(untouched, values)))
   lastSave = save.catch(() => undefined)
   try {
     await underLoading(() => save)

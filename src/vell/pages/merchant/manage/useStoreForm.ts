@@ -13,7 +13,7 @@ import { checkAssistant } from './checkAssistant'
 import type { FieldSettings } from './fields'
 import { loadProfile, plantError, saveStore } from './saveStore'
 import { plantField, plantPress } from './tracking'
-import { valuesOf } from './values'
+import { photoFields, valuesOf } from './values'
 import type { StoreField, StoreValues } from './values'
 
 async function loadSettings(field: StoreField): Promise<FieldSettings> {
@@ -49,6 +49,7 @@ export function useStoreForm({ field, navigation }: Options) {
   const { data, phase, refresh } = useRequest(loadStore, { query: { storeId, field } })
   const formRef = useRef<FormHandle<StoreValues>>(null)
   const modifiedRef = useRef(false)
+  const touched = useRef(new Set<keyof StoreValues>())
   const [scrollProps, setScrollProps] = useState({})
   const guarded = useSingleFlight()
   const lastLoad = useRef(0)
@@ -64,7 +65,8 @@ export function useStoreForm({ field, navigation }: Options) {
   }
 
   const handleSubmit = async ({ values, goBack = true }: Save) => {
-    if (!(await saveStore(field, values))) return false
+    const untouched = photoFields.filter((name) => !touched.current.has(name))
+    if (!(await saveStore(field, values, untouched))) return false
     if (goBack) navigation.goBack()
     // The shop is saved already, so a failure of this check does not matter.
     if (field === 'storeBusinessScopeInfos') void checkAssistant().catch(() => undefined)
@@ -87,6 +89,7 @@ export function useStoreForm({ field, navigation }: Options) {
   const handleValuesChange = ({ name, value, values }: FormChange<StoreValues>) => {
     if (name === 'storeBusinessScopeInfos') return saveChoice(values)
     modifiedRef.current = true
+    touched.current.add(name)
     if (name === 'storeFeatureLabelIds') plantPress('shop_detail_label_select_ck')
     if (name === 'storeAddress') plantPress('shop_detail_location_select_ck')
     if (name !== 'storePics') return

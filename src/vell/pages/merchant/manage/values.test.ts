@@ -64,12 +64,13 @@ test('a choice of categories keeps photos saved elsewhere, and brings back those
 })
 
 test.each([
-  ['unchanged', [photo('main', { checkStatus: 2 })], detail, null],
-  ['replaced', [photo('new')], detail, photo('new')],
-  ['taken away', [], detail, {}],
-  ['none before and after', [], {}, null],
-])('the main photo, %s', (_, storeMainImage, loaded, sent) => {
-  expect(updateOf('storePics', { storeMainImage }, loaded).storeMainImage).toEqual(sent)
+  ['untouched, whatever the shop has by now', {}, detail, null],
+  ['unchanged', { storeMainImage: [photo('main', { checkStatus: 2 })] }, detail, null],
+  ['replaced', { storeMainImage: [photo('new')] }, detail, photo('new')],
+  ['taken away', { storeMainImage: [] }, detail, {}],
+  ['none before and after', { storeMainImage: [] }, {}, null],
+])('the main photo, %s', (_, edited, loaded, sent) => {
+  expect(updateOf('storePics', edited, loaded).storeMainImage).toEqual(sent)
 })
 
 test('a phone number in a photo only stands in the way of those photos', () => {

@@ -62,10 +62,13 @@ export function valuesOf(detail: StoreDetail): StoreValues {
   }
 }
 
-/** All but one field, with which the main photo goes. */
-function without(field: StoreField, values: StoreValues): StoreValues {
-  const { storeMainImage, [field]: _, ...others } = values
-  return field === 'storePics' ? others : { ...others, storeMainImage }
+/** Both stand in one form. */
+export const photoFields = ['storeMainImage', 'storePics'] as const
+
+export function without(names: readonly (keyof StoreValues)[], values: StoreValues) {
+  const others = { ...values }
+  for (const name of names) delete others[name]
+  return others
 }
 
 /** The server takes no empty lists. */
@@ -107,9 +110,14 @@ function mainPhotoIn({ storeMainImage }: StoreValues, detail: StoreDetail) {
   return isSame ? null : (photo ?? {})
 }
 
-/** What a save of one field sends: the others go along as the shop has them, since the server takes the whole. */
+/**
+ * What a save of one field sends: the others, and a photo that is missing in `edited`, go along as the shop has them,
+ * since the server takes the whole.
+ */
 export function updateOf(field: StoreField, edited: StoreValues, detail: StoreDetail) {
-  const values = { ...edited, ...without(field, valuesOf(detail)) }
+  const own = field === 'storePics' ? photoFields : [field]
+  const changed = own.filter((name) => name in edited)
+  const values = { ...edited, ...without(changed, valuesOf(detail)) }
   const { storeBusinessScopeInfos, ...rest } = values
   const { firstCategoryIds, secondCategoryInfoList } = categoriesOf(field, values, detail)
   return {
