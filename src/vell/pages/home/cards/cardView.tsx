@@ -55,7 +55,9 @@ export function cardView(table: CardTable, key: string, record: TangramCard, add
 export function keyed<Card extends TangramCard>(cards: readonly Card[]) {
   const taken = new Map<string, number>()
   return cards.map((card) => {
-    const name = String(card.cardId ?? card.type)
+    // Cards remember what was done with them, which must not pass to the next record once one has gone.
+    const { id, leadId, leadsInfoId } = isRecord(card.data) ? card.data : {}
+    const name = [card.cardId ?? card.type, id ?? leadId ?? leadsInfoId].join(' ')
     const count = taken.get(name) ?? 0
     taken.set(name, count + 1)
     return { key: count ? `${name} ${count}` : name, card }

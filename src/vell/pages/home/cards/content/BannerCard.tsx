@@ -1,7 +1,6 @@
 import { Ad } from '@/components/business/session/Ad'
 import { placeOfUser } from '@/components/business/session/adContent'
 import { css } from '@/kit/css'
-import { View } from '@/kit/View'
 import type { AdReply, Id, Sparse } from '@/services/apis/types'
 import { numberOf } from '@/services/numberOf'
 import type { CardProps } from '../cardView'
@@ -22,18 +21,16 @@ export function BannerCard({ data, tab, inHome, style, onDelete }: CardProps<Ban
   if (!data?.adid) return null
   const { adid, adsLoadResult, imgHeight } = data
   return (
-    <View style={css(!inHome && 'mh-12', style, 'pa-0')}>
-      <Ad
-        adid={adid}
-        adsLoadResult={adsLoadResult}
-        imgWidth={inHome ? WIDTH_IN_GROUP : WIDTH}
-        imgHeight={numberOf(imgHeight) || undefined}
-        queryParams={placeOfUser()}
-        style={css('rounded-8', !inHome && 'mt-12')}
-        onBannerShow={() => plant(`${tab}_tab_banner_sw`, 'view', data)}
-        onBannerPress={() => plant(`${tab}_tab_banner_ck`, 'click-static', data)}
-        onError={() => onDelete?.(adid)}
-      />
-    </View>
+    <Ad
+      adid={adid}
+      adsLoadResult={adsLoadResult}
+      imgWidth={inHome ? WIDTH_IN_GROUP : WIDTH}
+      imgHeight={numberOf(imgHeight) || undefined}
+      queryParams={placeOfUser()}
+      style={css('rounded-8', !inHome && 'mh-12 mt-12', style, 'pa-0')}
+      onBannerShow={() => plant(`${tab}_tab_banner_sw`, 'view', data)}
+      onBannerPress={() => plant(`${tab}_tab_banner_ck`, 'click-static', data)}
+      onError={() => onDelete?.(adid)}
+    />
   )
 }
