@@ -60,7 +60,6 @@ const marketing = words(`
 
 /** Each role's rights and its workbench menu. */
 export const roles = {
-  // Whoever holds the repair tab sees it in place of the order tab, so the manager does without it.
   manager: {
     label: '店长',
     authorities: all(
@@ -72,7 +71,7 @@ export const roles = {
       jobs.repairApprovals,
       jobs.money,
       jobs.lead,
-      ['BILL'],
+      ['BILL', 'REPAIRE_TAB'],
     ),
     menu: {
       CRM_MARKETING: [...marketing, 'CRM_MARKETING_LEAD_MANAGER', 'CRM_MARKETING_DASHBOARD', 'MODULE_MANAGE'],

@@ -1,7 +1,10 @@
 import { openTarget } from '@/services/openTarget'
 import type { HomePointer } from '@/services/apis/types'
+import { AUTH } from '@/services/constants/authority'
 import { omega } from '@/services/omega'
+import { store } from '@/services/store'
 import type { TabNavigation } from '../tabs/BottomTabs'
+import { orderTabOf } from '../tabs/orderTab'
 import { showTabs } from '../tabs/showTab'
 
 /** The tabs that a figure opens, from the bar inwards. With an empty list it opens the screen named in its record. */
@@ -21,6 +24,16 @@ export const HOME_PAGE_CODES: Record<string, string[] | undefined> = {
   HANDLING_REPAIR_PAGE: ['tab-order', 'repairing'],
 }
 
+const repairPages = ['WAITING_REPAIR_PAGE', 'HANDLING_REPAIR_PAGE']
+
+/** Whose order tab shows orders has his repairs on a screen of their own. */
+function hasRepairsElsewhere() {
+  const { userInfo, isExcavatorAccount, authorityList } = store.state
+  const can = (code: string) => authorityList.some((item) => item?.permissionCode === code)
+  const shown = orderTabOf({ identity: userInfo.identity, isExcavatorAccount, can })
+  return can(AUTH.repair.tab.value) && shown !== 'repairs' && shown !== 'excavatorRepairs'
+}
+
 export const tabsOf = ({ pageCode }: HomePointer) =>
   pageCode && Object.hasOwn(HOME_PAGE_CODES, pageCode) ? HOME_PAGE_CODES[pageCode] : undefined
 
@@ -36,6 +49,9 @@ export function openPointer(item: HomePointer, index: number, navigation: TabNav
       params: { ...item.navigation },
     })
     return
+  }
+  if (item.pageCode && repairPages.includes(item.pageCode) && hasRepairsElsewhere()) {
+    return void navigation.navigate('/repair/repair-list')
   }
   void showTabs(tabs, navigation)
 }

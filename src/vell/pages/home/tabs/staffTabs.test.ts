@@ -1,4 +1,5 @@
-import { staffTabs, type StaffUser } from './staffTabs'
+import type { StaffUser } from './orderTab'
+import { staffTabs } from './staffTabs'
 
 const tabsOf = (user: Partial<StaffUser>, ...rights: string[]) =>
   staffTabs({
@@ -18,7 +19,7 @@ test.each<[string, Partial<StaffUser>, string[], string]>([
   expect(tabsOf(user, ...rights).join(' ')).toBe(tabs)
 })
 
-test('the order tab shows what the identity works on, and repairs to whoever holds them', () => {
+test('the order tab shows what the identity works on, and repairs to whoever sees no orders', () => {
   const screenOf = (identity: StaffUser['identity'], ...rights: string[]) =>
     staffTabs({
       identity,
@@ -26,8 +27,9 @@ test('the order tab shows what the identity works on, and repairs to whoever hol
       isMerchantIdentity: false,
       can: (code) => rights.includes(code),
     })[1]?.Screen
-  const repairs = screenOf('MERCHANT', 'ORDER', 'REPAIRE_TAB')
-  expect(repairs).toBe(screenOf('LOGISTICS_PROVIDER', 'REPAIRE_TAB'))
+  const repairs = screenOf('MERCHANT', 'REPAIRE_TAB')
+  expect(repairs).toBe(screenOf('OPERATOR', 'ORDER', 'REPAIRE_TAB'))
+  expect(screenOf('MERCHANT', 'ORDER', 'REPAIRE_TAB')).toBe(screenOf('MERCHANT', 'ORDER'))
   const excavatorRepairs = staffTabs({
     isExcavatorAccount: true,
     isMerchantIdentity: false,

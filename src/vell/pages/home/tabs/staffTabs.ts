@@ -12,17 +12,10 @@ import { IconOrderCircleFilled } from '@/kit/icons/IconOrderCircleFilled'
 import { loadDeviceTab, loadDeviceTabExcavator } from '@/pages/device'
 import { loadMeTab } from '@/pages/me'
 import { loadExcavatorRepairList, loadRepairList } from '@/pages/repair'
-import type { Identity } from '@/services/apis/types'
 import { AUTH } from '@/services/constants/authority'
 import HomeFeed from '../feed/HomeFeed'
 import type { Tab, TabScreenProps } from './BottomTabs'
-
-export type StaffUser = {
-  identity?: Identity | null
-  isExcavatorAccount: boolean
-  isMerchantIdentity: boolean
-  can: (code: string) => boolean
-}
+import { orderTabOf, type StaffUser } from './orderTab'
 
 const screens = {
   // Whoever opens the home sees this one first: it comes in the home's own file.
@@ -36,11 +29,6 @@ const screens = {
   device: lazyScreen<TabScreenProps>(loadDeviceTab),
   excavators: lazyScreen<TabScreenProps>(loadDeviceTabExcavator),
   me: lazyScreen<TabScreenProps>(loadMeTab),
-}
-
-const ordersOf = ({ identity }: StaffUser) => {
-  if (identity === 'MERCHANT') return screens.storeOrders
-  return identity === 'LOGISTICS_PROVIDER' ? screens.carrierOrders : screens.noOrders
 }
 
 type StaffTab = Omit<Tab, 'label' | 'Screen'> & {
@@ -64,10 +52,8 @@ const table: StaffTab[] = [
     Icon: IconOrder,
     FocusedIcon: IconOrderCircleFilled,
     screenFor: (user) => {
-      if (user.can(AUTH.repair.tab.value)) {
-        return user.isExcavatorAccount ? screens.excavatorRepairs : screens.repairs
-      }
-      return user.can(AUTH.order.tab.value) && !user.isExcavatorAccount && ordersOf(user)
+      const kind = orderTabOf(user)
+      return kind !== undefined && screens[kind]
     },
   },
   {
