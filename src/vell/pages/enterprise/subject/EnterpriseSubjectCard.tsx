@@ -1,7 +1,7 @@
 import { Badge } from '@/kit/Badge'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { LabelValues } from '@/kit/LabelValues'
+import { RecordButton } from '@/kit/RecordButton'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -32,9 +32,9 @@ export function EnterpriseSubjectCard({ subject }: { subject: EnterpriseSubject 
         <>
           <Separator />
           <View style="row justify-end">
-            <Button size="md" onPress={() => push('/merchant/sign', { data: subject })}>
+            <RecordButton size="md" onPress={() => push('/merchant/sign', { data: subject })}>
               去签约
-            </Button>
+            </RecordButton>
           </View>
         </>
       )}

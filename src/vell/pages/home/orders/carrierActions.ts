@@ -34,6 +34,7 @@ const actions = [
     fits: ({ expressOrderStatus }: CarrierOrder) =>
       expressOrderStatus !== 'PENDING' && expressOrderStatus !== 'CANCEL',
     run: openDetail,
+    isLook: true,
   },
 ]
 

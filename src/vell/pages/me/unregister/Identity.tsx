@@ -1,6 +1,6 @@
-import { Button } from '@/kit/Button'
 import { IconSafe } from '@/kit/icons/IconSafe'
 import { LabelValueList } from '@/kit/LabelValueList'
+import { RecordButton } from '@/kit/RecordButton'
 import { phoneUtil } from '@/services/masking'
 import { useStore } from '@/services/store'
 import { StateCard } from './StateCard'
@@ -20,9 +20,9 @@ export function Identity({ onVerify }: { onVerify: () => void }) {
           { label: '登录手机', value: phoneUtil.mask(userInfo.phone) },
         ]}
       />
-      <Button size="xl" onPress={onVerify}>
+      <RecordButton size="xl" onPress={onVerify}>
         短信验证
-      </Button>
+      </RecordButton>
     </StateCard>
   )
 }

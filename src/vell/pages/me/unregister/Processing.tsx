@@ -2,6 +2,7 @@ import { openActionLink } from '@/components/business/session/actionRouter'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconTimeCircle } from '@/kit/icons/IconTimeCircle'
+import { RecordButton } from '@/kit/RecordButton'
 import { Apis } from '@/services/apis'
 import type { ClosureApplication } from '@/services/apis/types'
 import { deployment } from '@/services/deployment'
@@ -17,12 +18,18 @@ const plant = (button: string) =>
 const WITHDRAWN = [1, 2]
 const ALREADY_CLOSED = 3
 
-type Props = { application: ClosureApplication; navigation: ScreenNavigation }
+type Props = {
+  application: ClosureApplication
+  navigation: ScreenNavigation
+  /** Loads the application anew. */
+  renew: () => unknown
+}
 
 /** The request lies with the platform; until that has answered it can be taken back. */
-export function Processing({ application: { id, applyTime }, navigation }: Props) {
+export function Processing({ application: { id, applyTime }, navigation, renew }: Props) {
   usePlantedDrawing('pending')
   const { submit } = useSubmit(() => Apis.user.unregister.undo({ applyId: id }), {
+    renew,
     onDone(answer) {
       const result = Number(answer)
       if (WITHDRAWN.includes(result)) {
@@ -51,9 +58,9 @@ export function Processing({ application: { id, applyTime }, navigation }: Props
       title="账户注销处理中"
       text={`平台已于${applyTime ?? ''}收到您的注销申请，工作人员将在1-3个工作日内完成处理，请耐心等待。您也可以撤回注销申请，继续使用平台服务`}
     >
-      <Button size="xl" style="mt-16" onPress={undo}>
+      <RecordButton size="xl" style="mt-16" onPress={undo}>
         撤回申请
-      </Button>
+      </RecordButton>
       <Button type="flat" style="height-44" onPress={callService}>
         联系专属客服
       </Button>

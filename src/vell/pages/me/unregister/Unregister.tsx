@@ -57,7 +57,7 @@ export default function Unregister({ navigation }: ScreenProps) {
 
   // Runs until the new application has loaded, so that the user cannot ask for another code before.
   const { submit: apply } = useSubmit(() => Apis.user.unregister.apply({}).then(application.refresh), {
-    renew: application.renew,
+    renew: (isDone) => isDone || application.renew(),
     onDone: () => setCheck(undefined),
   })
   const verify = () => {
@@ -76,7 +76,7 @@ export default function Unregister({ navigation }: ScreenProps) {
     <Page>
       <Header />
       {application.data?.id ? (
-        <Processing application={application.data} navigation={navigation} />
+        <Processing application={application.data} navigation={navigation} renew={application.renew} />
       ) : !check ? (
         <Notice onNext={next} />
       ) : isReady(check) ? (
