@@ -27,7 +27,9 @@ export default function ClueList({ navigation, route }: ScreenProps<'/clue'>) {
     reloadOn: ['refresh:list', 'refresh:count'],
   })
   useFocus(() => omega.onEvent('rizad_crm_trace_list_sw'))
-  const countOf = (code: ClueStatus) => listOf(counts.data).find(({ status }) => status === code)?.count
+  // Old counts beside new lists would be wrong.
+  const known = counts.isOutdated ? [] : listOf(counts.data)
+  const countOf = (code: ClueStatus) => known.find(({ status }) => status === code)?.count
 
   return (
     <Page>

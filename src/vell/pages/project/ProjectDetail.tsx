@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { positionOf } from '@/components/business/map/places'
 import { ProjectPicture } from '@/components/business/project/ProjectPicture'
 import { ProjectTags } from '@/components/business/project/ProjectTags'
@@ -37,15 +38,20 @@ const load = (query: { id: HeldId }) => quietly(Apis.project.getProject(query))
 /** One construction project: shown as it was handed over, then as the server knows it. */
 export default function ProjectDetail({ navigation, route, kind }: Props) {
   const isExcavator = kind === 'excavator'
-  const { readOnly, ...given } = route.params ?? {}
-  const { id } = given
+  const { readOnly, ...handed } = route.params ?? {}
+  const { id } = handed
+  const [isOld, setIsOld] = useState(false)
+  const given = isOld ? { id } : handed
   const { data, phase, refresh, renew } = useRequest(load, {
     query: { id },
     manual: !id,
     reloadOn: ['change:records'],
   })
   useEvent('change:project', (saved) => {
-    if (!saved.id || isSameId(saved.id, id)) void renew()
+    if (!id || (saved.id && !isSameId(saved.id, id))) return
+    // What the screen was opened with is old now: an edit that starts from it would undo this one.
+    setIsOld(true)
+    void renew()
   })
   useFocus(() => omega.onEvent('rizad_crm_project_detail_sw'))
 
