@@ -80,12 +80,15 @@ it('serves two quick changes, and asks each thing once', async () => {
   )
 })
 
-it('asks for another freight once the server has refused some machines', () => {
+it('asks for another freight once somebody else brings the machines, or the server has refused some', () => {
   const [kept, refused] = [
     { spuId: 7, num: 1 },
     { spuId: 8, num: 1 },
   ]
-  const { rules, values } = open({ customerId: 1, devices: [kept, refused], logisticFee: 800 })
+  const { rules, type, settings, values } = open({ customerId: 1, devices: [kept, refused] })
+  type({ logisticsMethods: 3 })
+  expect(settings.logisticFee).toMatchObject({ inputOnly: true })
+  type({ logisticFee: 800 })
   rules.setLines([{ ...kept, taxMonthPrice: null }, refused])
   expect(values().logisticFee).toBe(800)
   rules.setLines([kept])

@@ -167,7 +167,8 @@ export function createRules(owner: Owner, start: Start) {
     hold()
     const names = askedFor[name] ?? []
     want(names)
-    if (names.length) draw()
+    // A freight that is being calculated must hear at once that somebody else brings the machines.
+    if (names.length || name === 'logisticsMethods') draw()
     clearTimeout(timer)
     timer = setTimeout(() => void flush(), PAUSE)
   }
