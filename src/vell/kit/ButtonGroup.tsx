@@ -4,24 +4,23 @@ import type { ButtonProps } from './Button'
 import { css } from './css'
 import { openActionSheet } from './overlays/dialogs'
 import { plainText } from './parts/plainText'
-import { View } from './View'
+import { RecordRow } from './RecordRow'
 import type { ViewProps } from './View'
 
-export type ButtonGroupProps = Omit<ViewProps, 'children'> &
+export type ButtonGroupProps = Pick<ViewProps, 'style'> &
   Pick<ButtonProps, 'size' | 'type'> & {
     data?: readonly (ButtonProps | false | null | undefined)[] | null
     /** More buttons than these are folded behind "更多". */
     collapseThreshold?: number | string
   }
 
-/** A row of buttons, aligned to the right. */
+/** A row of buttons about the record on a card, aligned to the right. */
 export function ButtonGroup({
   data,
   size = 'md',
   type = 'tertiary',
   collapseThreshold = 3,
   style,
-  ...props
 }: ButtonGroupProps) {
   const buttons = listOf(data).filter((button) => button !== false)
   const threshold = Number(collapseThreshold) || buttons.length
@@ -37,7 +36,7 @@ export function ButtonGroup({
     })
 
   return (
-    <View {...props} style={css('row wrap items-center justify-end gap-8', style)}>
+    <RecordRow style={css('items-center', style)}>
       {folded.length ? (
         <Button type="flat" size={size} hitSlop={12} textStyle="text-1" onPress={showFolded}>
           更多
@@ -46,6 +45,6 @@ export function ButtonGroup({
       {shown.map((button, index) => (
         <Button key={index} size={size} type={type} {...button} />
       ))}
-    </View>
+    </RecordRow>
   )
 }

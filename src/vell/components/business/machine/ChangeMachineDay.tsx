@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
 import { Banner } from '@/kit/Banner'
-import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { DatePicker } from '@/kit/overlays/DatePicker'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { RecordButton } from '@/kit/RecordButton'
 import type { DeviceBilling } from '@/services/apis/types'
 import { dayOf, todayText } from '@/services/dates'
 
@@ -53,9 +53,9 @@ export function ChangeMachineDay({ title, day, ask, save, success }: Props) {
 
   return (
     <>
-      <Button type="flat" hitSlop={12} onPress={() => open()}>
+      <RecordButton type="flat" hitSlop={12} onPress={() => open()}>
         修改
-      </Button>
+      </RecordButton>
       <ModalBottom ref={sheet} type="confirm" title={title} gestureDisabled onSubmit={() => update(chosen)}>
         <Banner type="warning" noIcon>
           {warningFor(title, facts.billing)}

@@ -1,5 +1,5 @@
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
+import { RecordButton } from '@/kit/RecordButton'
 import { Text } from '@/kit/Text'
 
 type Props = {
@@ -15,9 +15,9 @@ export const NoticeTimeCard = ({ label, time, onChange }: Props) => (
   <Card style="row items-center justify-between gap-8 min-height-48">
     <Text style="flex-1 text-14">{`${label}：${time}`}</Text>
     {onChange ? (
-      <Button type="tertiary" size="md" onPress={onChange}>
+      <RecordButton type="tertiary" size="md" onPress={onChange}>
         修改时间
-      </Button>
+      </RecordButton>
     ) : null}
   </Card>
 )

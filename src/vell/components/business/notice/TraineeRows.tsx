@@ -1,6 +1,7 @@
 import { Fragment } from 'react'
 import { Button } from '@/kit/Button'
 import { Modal } from '@/kit/overlays/Modal'
+import { RecordRow } from '@/kit/RecordRow'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -25,15 +26,19 @@ export function TraineeRows({ trainees, onDelete, onEdit }: Props) {
       <View style="gap-4">
         <View style="row items-center gap-16">
           <Text style="flex-1 text-16 text-500">{trainee.name || '-'}</Text>
-          {onDelete ? (
-            <Button type="flat" hitSlop={12} textStyle="text-danger" onPress={() => remove(trainee)}>
-              删除
-            </Button>
-          ) : null}
-          {onEdit ? (
-            <Button type="flat" hitSlop={12} onPress={() => onEdit(trainee)}>
-              编辑
-            </Button>
+          {onDelete || onEdit ? (
+            <RecordRow style="gap-16">
+              {onDelete ? (
+                <Button type="flat" hitSlop={12} textStyle="text-danger" onPress={() => remove(trainee)}>
+                  删除
+                </Button>
+              ) : null}
+              {onEdit ? (
+                <Button type="flat" hitSlop={12} onPress={() => onEdit(trainee)}>
+                  编辑
+                </Button>
+              ) : null}
+            </RecordRow>
           ) : null}
         </View>
         {trainee.operationNo ? <Text style="text-14 text-2">{`操作证：${trainee.operationNo}`}</Text> : null}

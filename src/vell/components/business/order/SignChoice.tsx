@@ -1,7 +1,9 @@
+import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
+import { useFreshness } from '@/kit/hooks/useFreshness'
 import { IconDownload } from '@/kit/icons/IconDownload'
 import { IconExamine } from '@/kit/icons/IconExamine'
 import { IconOrder } from '@/kit/icons/IconOrder'
@@ -45,6 +47,7 @@ type Props<Action extends string> = {
 /** The ways in which an order, or the confirmation of an entry or exit, can be signed. */
 export function SignChoice<Action extends string>(props: Props<Action>) {
   const { title, parties, options, phase, retry, onChoose } = props
+  const { freshness, reload } = useFreshness()
   return (
     <Page>
       <Header title={title} />
@@ -55,9 +58,19 @@ export function SignChoice<Action extends string>(props: Props<Action>) {
             <Text style="text-14 text-2">{`承租方：${parties.lessee || '-'}`}</Text>
             <Text style="text-14 text-2">{`出租方：${parties.lessor || '-'}`}</Text>
           </Card>
-          {options.map((option) => (
-            <OptionCard key={option.kind} {...option} onPress={() => onChoose(option.action)} />
-          ))}
+          {freshness === 'stale' ? (
+            <Button type="secondary" style="mh-12 mt-12" onPress={reload}>
+              重新加载
+            </Button>
+          ) : (
+            options.map((option) => (
+              <OptionCard
+                key={option.kind}
+                {...option}
+                onPress={() => freshness === 'fresh' && onChoose(option.action)}
+              />
+            ))
+          )}
         </ScrollArea>
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={retry} />

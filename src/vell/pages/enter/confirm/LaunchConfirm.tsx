@@ -10,6 +10,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Page } from '@/kit/Page'
+import { RecordButton } from '@/kit/RecordButton'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -50,14 +51,14 @@ function MachineCard({ machine, isEntry, day, onChange }: MachineProps) {
         <Row label={day.label}>
           <View style="row items-center gap-12">
             <Text>{day.text}</Text>
-            <Button
+            <RecordButton
               type="flat"
               hitSlop={12}
               aria-label={`修改${device.factoryNo ?? ''}${day.label}`}
               onPress={onChange}
             >
               修改
-            </Button>
+            </RecordButton>
           </View>
         </Row>
         <Separator />

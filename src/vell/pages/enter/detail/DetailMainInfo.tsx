@@ -6,8 +6,8 @@ import { SignConfirmOrder } from '@/components/business/notice/SignConfirmOrder'
 import { InstanceDevice } from '@/components/business/machine/InstanceDevice'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Badge } from '@/kit/Badge'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
+import { RecordButton } from '@/kit/RecordButton'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
@@ -60,17 +60,17 @@ function Bars({ notice, vehicle, warehouseTicketId, push }: Props) {
     <>
       {isChecked ? (
         <InspectionBar isDone text={`${isCarried(notice) ? `车辆${number}` : ''}验机完成`}>
-          <Button size="md" onPress={sign}>
+          <RecordButton size="md" onPress={sign}>
             签进场单
-          </Button>
+          </RecordButton>
         </InspectionBar>
       ) : null}
       {isToBeChecked ? (
         <InspectionBar isDone={false} text={`${isCarried(notice) ? '车辆' : '设备'}未验机，请前往验机`}>
           <Authenticator code="ORDER_NOTICE_DETAIL_DEVICE_VERIFY">
-            <Button size="md" onPress={inspect}>
+            <RecordButton size="md" onPress={inspect}>
               前往验机
-            </Button>
+            </RecordButton>
           </Authenticator>
         </InspectionBar>
       ) : null}
@@ -107,9 +107,9 @@ function Times({ notice, vehicle, push }: Props) {
       <View style="row items-center justify-between gap-8">
         <Text style="flex-1 text-14 text-2">{`设备起租时间：${minuteText(leaseBeginTime)}`}</Text>
         {canUpdateLeaseTime === true && !enterConfirmed ? (
-          <Button size="md" type="secondary" onPress={change}>
+          <RecordButton size="md" type="secondary" onPress={change}>
             修改时间
-          </Button>
+          </RecordButton>
         ) : null}
       </View>
     </>

@@ -6,8 +6,8 @@ import { RequirementLine } from '@/components/business/notice/RequirementLine'
 import { SignConfirmOrder } from '@/components/business/notice/SignConfirmOrder'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Badge } from '@/kit/Badge'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
+import { RecordButton } from '@/kit/RecordButton'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
@@ -48,9 +48,9 @@ function Bars({ notice, progress, push }: PartProps) {
       {done ? (
         <InspectionBar isDone text={done.text}>
           {done.isToSign ? (
-            <Button size="md" onPress={sign}>
+            <RecordButton size="md" onPress={sign}>
               签退场单
-            </Button>
+            </RecordButton>
           ) : null}
         </InspectionBar>
       ) : null}
@@ -58,9 +58,9 @@ function Bars({ notice, progress, push }: PartProps) {
         <InspectionBar isDone={false} text={open.text}>
           {open.inspect ? (
             <Authenticator code="ORDER_NOTICE_DETAIL_DEVICE_VERIFY">
-              <Button size="md" onPress={inspect}>
+              <RecordButton size="md" onPress={inspect}>
                 {open.inspect}
-              </Button>
+              </RecordButton>
             </Authenticator>
           ) : null}
         </InspectionBar>
@@ -85,9 +85,9 @@ function LeaseEnd({ notice, progress, push }: PartProps) {
     <View style="row items-center justify-between gap-8">
       <Text style="flex-1 text-14 text-2">{`设备退租时间：${leaseEnd.text}`}</Text>
       {leaseEnd.canChange ? (
-        <Button size="md" type="secondary" onPress={change}>
+        <RecordButton size="md" type="secondary" onPress={change}>
           修改时间
-        </Button>
+        </RecordButton>
       ) : null}
     </View>
   )

@@ -1,6 +1,7 @@
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
+import { useFreshness } from '@/kit/hooks/useFreshness'
 import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { IconCircle } from '@/kit/icons/IconCircle'
 import { IconEdit } from '@/kit/icons/IconEdit'
@@ -17,6 +18,7 @@ const badges: Record<AuthorizerKind, string> = { standard: '订单签署人', ex
 /** One person of a customer: only whose name and number belong together can be chosen. */
 export function AuthorizerRow({ kind, person, isChosen, isLocked, onChoose, onEdit }: Props) {
   const { authorizerName, authorizerIdNumber, authorizerPhone, signatoryFlag } = person
+  const { freshness } = useFreshness()
   const isVerified = person.checkFlag === true
   const isFixed = isVerified && signatoryFlag === true
   // A person who cannot be chosen is grey, but can still be edited.
@@ -31,7 +33,7 @@ export function AuthorizerRow({ kind, person, isChosen, isLocked, onChoose, onEd
         <Button
           type="flat"
           aria-label={`修改${authorizerName ?? ''}`}
-          disabled={isFixed}
+          disabled={isFixed || freshness !== 'fresh'}
           style="width-44 height-44"
           onPress={onEdit}
         >

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react'
-import { Button } from '@/kit/Button'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -8,6 +7,7 @@ import { useLater } from '@/kit/hooks/useLater'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
+import { RecordButton } from '@/kit/RecordButton'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
@@ -90,9 +90,9 @@ export default function UnlinkedAmountList({
             ) : null}
             <Separator />
             <View style="row justify-end">
-              <Button type="secondary" size="md" onPress={() => link(item)}>
+              <RecordButton type="secondary" size="md" onPress={() => link(item)}>
                 关联资金
-              </Button>
+              </RecordButton>
             </View>
           </FundCard>
         )}

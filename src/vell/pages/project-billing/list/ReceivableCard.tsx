@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
+import { RecordRow } from '@/kit/RecordRow'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -54,7 +55,7 @@ export function ReceivableCard({ data, navigation, head, names, onOpen }: Props)
             <NamedSum label="已逾期" value={data.overdueAmount} style="text-14 text-danger" />
           ) : null}
           <Separator />
-          <View style="row justify-end gap-8">
+          <RecordRow>
             {checkAuthority('INVOICE_APPLY') ? (
               <Button
                 type="tertiary"
@@ -71,7 +72,7 @@ export function ReceivableCard({ data, navigation, head, names, onOpen }: Props)
             >
               去收款
             </Button>
-          </View>
+          </RecordRow>
         </>
       )}
     </Card>
