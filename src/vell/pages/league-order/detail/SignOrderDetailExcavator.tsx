@@ -4,13 +4,13 @@ import { useOrderButtons } from '@/components/business/order/useOrderButtons'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { ShareButton } from '@/components/business/order/ShareButton'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { RecordButton } from '@/kit/RecordButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
@@ -33,16 +33,16 @@ function useRenewalNews(isRenewed: boolean) {
 type Props = { id: HeldId; readOnly?: boolean; navigation: ScreenNavigation }
 
 function OrderDetail({ id, readOnly, navigation }: Props) {
-  const { data, phase, refresh, renew } = useRequest(Apis.excavator.order.detail, {
+  const order = useRequest(Apis.excavator.order.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
     reloadOn: ['refresh:order-detail'],
   })
-  const picked = usePickedPeople({ id, contractId: data?.contractId }, renew)
+  const { data, phase, refresh } = order
+  const { people, retry } = usePickedPeople(id, order)
   const { buttons, wechatShareHandler } = useOrderButtons({ data })
   useRenewalNews(Boolean(data?.refreshCustomerFlag))
 
-  const people = picked.people ?? data?.basic?.authorizers
   const choosePeople = () =>
     navigation.navigate('/league-order/create/authorizer-list', {
       id,
@@ -62,12 +62,12 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
             <View style="row items-center justify-between min-height-28">
               <Title>承租方授权人</Title>
               {data.status === 'WAIT_SIGN' || data.status === 'APPROVE_NO_PASS' ? (
-                <Button size="sm" type="secondary" IconLeft={IconAdd} onPress={choosePeople}>
+                <RecordButton size="sm" type="secondary" IconLeft={IconAdd} onPress={choosePeople}>
                   更多授权人
-                </Button>
+                </RecordButton>
               ) : null}
             </View>
-            {picked.retry ? <RetryBanner retry={picked.retry}>授权人尚未保存</RetryBanner> : null}
+            {retry ? <RetryBanner retry={retry}>授权人尚未保存</RetryBanner> : null}
             <AuthorizedPeople
               people={people}
               badge="签约人"

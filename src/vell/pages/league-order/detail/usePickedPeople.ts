@@ -3,8 +3,9 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
-import type { Authorizer, ExcavatorOrder } from '@/services/apis/types'
+import type { Authorizer, ExcavatorOrder, HeldId } from '@/services/apis/types'
 import { constants } from '@/services/constants'
+import { instant } from '@/services/instant'
 
 const { businessGroup, businessType } = constants.common
 
@@ -13,37 +14,41 @@ let seen: object[] = []
 
 const forget = (order: object) => void (seen = seen.filter((other) => other !== order))
 
+/** The order on the screen. */
+type Shown = { data?: ExcavatorOrder | null; askedAt?: number; renew: () => unknown }
+
 /**
  * Takes over who was chosen to act for the customer, and saves it with the order. `retry` exists while the server has
  * not saved the choice.
  */
-export function usePickedPeople(
-  { id, contractId }: Pick<ExcavatorOrder, 'id' | 'contractId'>,
-  renew: () => unknown,
-) {
+export function usePickedPeople(id: HeldId, { data: order, askedAt = 0, renew }: Shown) {
   const [self] = useState({})
-  const [people, setPeople] = useState<Authorizer[]>()
+  const [picked, setPicked] = useState<{ people: Authorizer[]; savedAt?: number }>()
   useFocus(() => {
     forget(self)
     seen.push(self)
   })
   useEffect(() => () => forget(self), [self])
-  const [saved, setSaved] = useState<Authorizer[]>()
-  const send = async (authorizers: Authorizer[]) => {
+  const send = async (people: Authorizer[]) => {
     await Apis.excavator.order.editOrder({
       id,
-      authorizers,
-      contractId,
+      authorizers: people,
+      contractId: order?.contractId,
       bizGroup: businessGroup.RENTALS,
       bizType: businessType.EXCAVATOR,
     })
-    return authorizers
+    return { people, savedAt: instant() }
   }
-  const { submit, isSending } = useSubmit(send, { renew, onDone: setSaved })
+  const { submit, isSending } = useSubmit(send, { renew, onDone: setPicked })
   useEvent('change:order-authorizers', ({ checkedList }) => {
     if (seen.at(-1) !== self) return
-    setPeople(checkedList)
+    setPicked({ people: checkedList })
     void submit(checkedList)
   })
-  return { people, retry: people && people !== saved && !isSending ? () => submit(people) : undefined }
+  // An order that was asked for since they were saved names them itself, as they are by now.
+  const people = picked && !(picked.savedAt && picked.savedAt < askedAt) ? picked.people : undefined
+  return {
+    people: people ?? order?.basic?.authorizers,
+    retry: people && !picked?.savedAt && !isSending ? () => submit(people) : undefined,
+  }
 }
