@@ -1,10 +1,11 @@
 import dayjs from 'dayjs'
 import { useEffect, useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
-import { remarkOf } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
+import { useTimeRemark } from '@/components/business/notice/useTimeRemark'
 import { useTimeRules } from '@/components/business/notice/useTimeRules'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -39,6 +40,15 @@ function NoticeTimes({ notice, navigation }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const [fields] = useState(() => fieldsFor(kind, dateUtil.nowAsHalfHour()))
   const { start: rules, isForbidden } = useTimeRules(notice)
+  const [picked, setPicked] = useState<Times>()
+  const remark = useTimeRemark(
+    picked && {
+      ...checkedTimes(picked),
+      noticeTicketId: noticeId,
+      noticeTicketType: kind,
+      customerOrderId,
+    },
+  )
 
   useEffect(() => {
     const { canStartDate, canStartTime } = rules ?? {}
@@ -57,6 +67,7 @@ function NoticeTimes({ notice, navigation }: Props) {
       },
     })
   }, [rules, field, word])
+  useEffect(() => form.current?.setFieldsConfig({ [field.remarked]: { helpText: remark } }), [field, remark])
 
   const pick = (changed: Times) => {
     const { enterSiteTime, releaseTime, exitSiteTime } = changed
@@ -69,33 +80,17 @@ function NoticeTimes({ notice, navigation }: Props) {
         exitSiteTime: { defaultDate: releaseTime, afterDate: releaseTime },
       })
     }
-    const tell = (remark?: string) =>
-      form.current?.setFieldsConfig({
-        [field.remarked]: {
-          helpText: remark && <Text style="text-12 text-warning">{remark}</Text>,
-        },
-      })
-    Apis.performance.enter
-      .operateTimePreCheck({
-        ...checkedTimes(changed),
-        noticeTicketId: noticeId,
-        noticeTicketType: kind,
-        customerOrderId,
-      })
-      .then((reply) => tell(remarkOf(reply)))
-      // The remark is a hint only: the server checks the time again when the change is sent.
-      .catch((error: unknown) => {
-        if (__DEV__) console.log('ChangeTime:', error)
-        tell()
-      })
+    setPicked(changed)
   }
 
   const readTimes = () => form.current?.getFieldsValue()[0] ?? {}
+  const checkOpen = useOpenCheck()
   const { submit } = useSubmit(
     async () => {
       const change = changeOf(notice, readTimes())
       const preSiteTime = change.releaseTime ?? change.enterSiteTime ?? undefined
       if (await isForbidden(preSiteTime)) throw new Error() // the user has been told
+      checkOpen()
       await Apis.performance.enter.modify({ noticeTicketId: noticeId, ...change })
     },
     {

@@ -26,7 +26,7 @@ import { chosenContact } from '../contacts'
 import { AddressCard } from '../parts/AddressCard'
 import { SectionTitle } from '../parts/SectionTitle'
 import { useFieldsConfig } from '../parts/useFieldsConfig'
-import { useTimeRemark } from '../parts/useTimeRemark'
+import { useTimeRemark } from '@/components/business/notice/useTimeRemark'
 import { LineName } from './CheckDevicesCard'
 import { loadOf, requestOf, startOf } from './entry'
 import type { Entry, EntryValues } from './entry'
@@ -73,7 +73,7 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
 
   useFieldsConfig(form, {
     preEntryTime: {
-      ...(hours && { afterDate: canStartDate, defaultDate: canStartDate }),
+      ...(canStartDate && { afterDate: canStartDate, defaultDate: canStartDate }),
       renderLabel: canStartTime && (
         <EarliestTime
           prompt="预期进场时间"

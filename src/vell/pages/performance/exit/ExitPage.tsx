@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { useTimeRules } from '@/components/business/notice/useTimeRules'
@@ -28,7 +29,7 @@ import { HelpLabel } from '../parts/HelpLabel'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { useFieldsConfig } from '../parts/useFieldsConfig'
-import { useTimeRemark } from '../parts/useTimeRemark'
+import { useTimeRemark } from '@/components/business/notice/useTimeRemark'
 import { exitRequest } from './exit'
 import type { Exit, ExitValues } from './exit'
 import { exitFields } from './exitFields'
@@ -77,7 +78,7 @@ function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigati
 
   useFieldsConfig(form, {
     releaseTime: {
-      ...(rules && { afterDate: rules.canStartDate, defaultDate: rules.canStartDate }),
+      ...(rules?.canStartDate && { afterDate: rules.canStartDate, defaultDate: rules.canStartDate }),
       renderLabel: rules?.canStartTime ? (
         <EarliestTime
           prompt={releaseHelp}
@@ -114,10 +115,12 @@ function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigati
     exit.kept?.keep(readValues())
   }
 
+  const checkOpen = useOpenCheck()
   const { submit } = useSubmit(
     async () => {
       const request = exitRequest(exit, readValues())
       if (await isForbidden(request.releaseTime)) throw new Error() // the user has been told
+      checkOpen()
       await Apis.performance.exit.create(request)
     },
     {
