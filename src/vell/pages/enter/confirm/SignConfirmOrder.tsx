@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { useCustomer } from '@/components/business/customer/useCustomer'
 import '@/components/business/fieldTypes/fieldTypes'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import { shareCustomerCard } from '@/components/business/hooks/customerCard'
 import { Form } from '@/kit/form/Form'
@@ -46,6 +47,7 @@ function Signature(props: Props) {
 
   const form = useRef<FormHandle<Signing>>(null)
   const { customerValidate } = useCustomer()
+  const checkOpen = useOpenCheck()
   const [submitText, setSubmitText] = useState(submitTextOf({}))
   const [leaseTime] = useState(() => timeIn(props.defaultLeaseTime))
   const savedTime = useRef(leaseTime)
@@ -65,20 +67,25 @@ function Signature(props: Props) {
     if (person?.phoneNo && !others.length) form.current?.setValues({ authorizer: person.phoneNo })
   }
 
-  /** Online signatures are bought in advance: says how many are left, unless a chosen way shows its own help. */
+  /**
+   * Online signatures are bought in advance: says when none are left. A way that was chosen meanwhile is to be chosen
+   * again then, or its own help would stand there.
+   */
   async function remindOfQuota() {
     const reminder = await Apis.leagueOrder.getQuotaReminderInfo()
     const { confirmType, confirmWay } = form.current?.getValues() ?? {}
-    if (confirmType !== ONLINE || confirmWay !== undefined) return
     const text = reminder?.toastFlag ? reminder.toastContent : undefined
+    if (confirmType !== ONLINE || (confirmWay !== undefined && !text)) return
+    form.current?.setValues({ confirmWay: undefined })
     form.current?.setConfigs({
       confirmWay: { helpText: text && <Text style="text-12 text-danger">{text}</Text> },
     })
+    setSubmitText(submitTextOf({ confirmType }))
   }
 
   const load = () => {
     const release = Loading.hold({ delay: 500 })
-    return chooseOnlyPerson().then(remindOfQuota).finally(release)
+    return Promise.all([chooseOnlyPerson(), remindOfQuota()]).finally(release)
   }
 
   async function follow({ name, value, values }: FormChange<Signing>) {
@@ -102,12 +109,14 @@ function Signature(props: Props) {
   const { submit } = useSubmit(
     async (values: Signing) => {
       await saveLeaseTime(values.leaseTime)
+      checkOpen()
       if (values.confirmType !== ONLINE) {
         await Apis.enter.notice.signConfirmOrder({ ...delivery, ...values })
         return 'saved'
       }
       if (merchantCustomerId) {
         const customer = await Apis.customer.get({ id: merchantCustomerId })
+        checkOpen()
         // The user has been asked to complete the customer.
         if (!customerValidate(customer, '无法发起线上签约')) throw new Error()
       }
@@ -119,7 +128,7 @@ function Signature(props: Props) {
       success: (way) => messages[way],
       events: ['ENTER_NOTICE_DETAIL_REFRESH', 'refresh:order-list', 'refresh:delivery-detail'],
       onDone(way) {
-        if (way === 'shared') {
+        if (way === 'shared' && navigation.isFocused()) {
           const page = isExit ? 'action=exit-detail&exitId' : 'action=enter-detail&enterId'
           shareCustomerCard(`您有一个${word}单待确认`, `/pages/jump/jump?${page}=${noticeId}`)
         }
