@@ -152,7 +152,7 @@ export default function ProjectDetailExcavator({
           <EmptyStatus shape="cards" phase={phase} retry={refresh} />
         )}
       </ScrollArea>
-      {readOnly || !buttons.length ? null : <FooterButtonBar buttonList={buttons} />}
+      {!data || readOnly || !buttons.length ? null : <FooterButtonBar buttonList={buttons} />}
     </Page>
   )
 }

@@ -15,6 +15,7 @@ import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
+import { underLoading } from '@/services/underLoading'
 import { keyOf } from '../list/chosen'
 import { FundCard } from './FundCard'
 import { ModalContentLinkAmount } from './ModalContentLinkAmount'
@@ -60,7 +61,8 @@ export default function LinkAmount({ navigation, route }: ScreenProps<'/project-
 
   const choose = async (value: typeof mode) => {
     if (value === 'PROJECT') return setMode(value)
-    const found = fees.phase === 'failed' ? await fees.refresh() : (fees.data ?? null)
+    // Nothing can be confirmed meanwhile: the fund would go where the user does not want it any more.
+    const found = fees.phase === 'failed' ? await underLoading(fees.refresh) : (fees.data ?? null)
     // The orders could not be loaded, and the user has seen why.
     if (found === undefined) return
     if (!listOf(found).length) return Toast.show('暂无符合条件的订单')
