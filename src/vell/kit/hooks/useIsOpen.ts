@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { useStays } from './useFocus'
 
 /** `current` is true while the screen or part is there: a stale answer, which comes later, must not act any more. */
 export function useIsOpen() {
@@ -8,4 +9,11 @@ export function useIsOpen() {
     return () => void (isOpen.current = false)
   }, [])
   return isOpen
+}
+
+/** Yields a function that tells whether the user still looks at the part: otherwise its answers open nothing. */
+export function useIsWatched() {
+  const isOpen = useIsOpen()
+  const stays = useStays()
+  return () => isOpen.current && stays()
 }

@@ -7,7 +7,7 @@ import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
 import { waitingPage } from '@/components/business/screen/waitingPage'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -60,12 +60,12 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
     refreshOnWindowFocus: true,
   })
   useSigningNews(data)
-  const isOpen = useIsOpen()
+  const isWatched = useIsWatched()
   const { submit: sign } = useSubmit(askToSign, {
     validate: askToShowFace,
     renew,
     onDone(uri) {
-      if (!isOpen.current) return
+      if (!isWatched()) return
       navigation.push('/single-webview', {
         uri,
         nativeTitle: '签约',

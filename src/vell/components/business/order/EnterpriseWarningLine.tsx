@@ -4,24 +4,19 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { HeldId, LeaseOrder } from '@/services/apis/types'
+import type { LeaseOrder } from '@/services/apis/types'
 import { push } from '@/services/context'
-import { quietly } from '@/services/quietly'
-
-type Query = { projectId: HeldId; merchantCustomerIdentityId: HeldId }
-
-/** Nobody misses a warning: a failure is not worth a word. */
-const load = (query: Query) => quietly(Apis.customer.getEnterpriseExpWarnInfo(query))
 
 /** Tells that the enterprise's leave to act on the site runs out, and leads to where it is renewed. */
 export function EnterpriseWarningLine({
   projectId,
   customerId,
 }: Pick<LeaseOrder, 'projectId' | 'customerId'>) {
-  const { data } = useRequest(load, {
+  const { data } = useRequest(Apis.customer.getEnterpriseExpWarnInfo, {
     query: { projectId, merchantCustomerIdentityId: customerId },
     manual: !projectId || !customerId,
     reloadOn: ['refresh:customer-detail'], // a new letter was handed in
+    isQuiet: true,
   })
   if (!data?.expWarn) return null
   const { merchantCustomerId, merchantCustomerName, enterpriseId, enterpriseName, authorizeProjects } = data

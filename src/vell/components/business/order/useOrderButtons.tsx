@@ -6,7 +6,7 @@ import { navigate, push } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useServerButtons } from '../hooks/useServerButtons'
 import { namedFiles, orderButtons } from './orderButtons'
 import type { OrderAction } from './orderButtons'
@@ -25,15 +25,15 @@ const { contract } = Apis.excavator
 /** What the user may do with an excavator merchant's lease order, and the handler of the share icon. */
 export function useOrderButtons({ data, sourceRoute }: Options) {
   const { id, contractId, status } = data ?? {}
-  // Who has gone back while the server was busy wants no next step any more.
-  const isOpen = useIsOpen()
+  // Who has left while the server was busy wants no next step any more.
+  const isWatched = useIsWatched()
   const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
 
   const editContract = () => push('/business/check/form', { id: contractId })
 
   const { submit: checkAndSign } = useSubmit(contract.preSignCheck, {
     onDone(reply) {
-      if (!isOpen.current) return
+      if (!isWatched()) return
       if (reply?.pass === true) return void navigate('/league-order/detail/sign', { id })
       void Modal.confirm({
         title: reply?.toastTitle || '无法发起签约',
@@ -47,7 +47,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
 
   const { submit: showFiles } = useSubmit(contract.detail, {
     onDone(reply) {
-      if (!isOpen.current) return
+      if (!isWatched()) return
       const files = namedFiles(reply?.attachments)
       if (!files.length) return Toast.show('暂无签约文件，请稍后再试')
       plant('vell_app_order_evt_attach_ck', 'click-push')
@@ -57,9 +57,9 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
 
   // It may have been decided since the order was loaded.
   const { submit: showApproval } = useSubmit(contract.approvalProcess, {
-    events: ['refresh:order-detail'],
+    events: ['refresh:order-detail', 'refresh:order-list'],
     onDone(reply) {
-      if (!isOpen.current) return
+      if (!isWatched()) return
       showOrderApproval(reply)
     },
   })

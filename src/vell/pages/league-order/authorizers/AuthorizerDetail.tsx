@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -28,6 +29,7 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
   const { customerId, data, callback } = route.params ?? {}
   const { id, authorizerName, authorizerIdNumber, authorizerPhone, signatoryFlag } = data ?? {}
   const form = useRef<SchemaFormHandle<PersonValues>>(null)
+  const checkOpen = useOpenCheck()
   const isPhoneLocked = kind === 'excavator' && Boolean(signatoryFlag && authorizerPhone)
   const [fields] = useState(() => personFields(isPhoneLocked))
 
@@ -40,7 +42,9 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
     async () => {
       const [values] = form.current!.getFieldsValue()
       const { authorizerName, authorizerIdNumber } = values
-      if ((await Apis.leagueOrder.checkAuthorizerIdNumber({ authorizerName, authorizerIdNumber })) !== true) {
+      const isRight = await Apis.leagueOrder.checkAuthorizerIdNumber({ authorizerName, authorizerIdNumber })
+      checkOpen()
+      if (isRight !== true) {
         await uncovered(() =>
           openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' }),
         )

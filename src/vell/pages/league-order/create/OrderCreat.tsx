@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
@@ -17,7 +18,6 @@ import type { HeldId, OrderSaveReply } from '@/services/apis/types'
 import { leadOn } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
-import { quietly } from '@/services/quietly'
 import type { ScreenProps } from '@/services/routes'
 import { uncovered } from '@/services/underLoading'
 import { RefitCard } from '../detail/RefitCard'
@@ -38,18 +38,10 @@ async function loadOrder({ businessId, hasPeople }: Source) {
   }
 }
 
-/** The prices of refits are only a help: a failure leaves them out. */
 async function loadRefits({ businessId, orderId }: Source) {
-  if (orderId) return refitSummary(await quietly(Apis.business.queryOrderDetailConfig({ orderId })))
-  const config = await quietly(Apis.business.queryBusinessModifyConfig({ id: businessId }))
+  if (orderId) return refitSummary(await Apis.business.queryOrderDetailConfig({ orderId }))
+  const config = await Apis.business.queryBusinessModifyConfig({ id: businessId })
   return refitSummary(config?.refitStopperVOList)
-}
-
-/** Shows what the server says about a save, and ends the save there. */
-async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefined) {
-  if (reply?.toastFlag !== true) return reply
-  await uncovered(() => openAlert({ title: reply.toastContent, confirmText: '我明白了' }))
-  throw new Error()
 }
 
 /** Makes a lease order of an opportunity, or changes who stands in one. */
@@ -59,8 +51,9 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   const named = listOf(detailAuthorizers)
   const source = { businessId, orderId, hasPeople: named.length > 0 }
   const { data, phase, refresh } = useRequest(loadOrder, { query: source })
-  const { data: refits } = useRequest(loadRefits, { query: source })
+  const { data: refits } = useRequest(loadRefits, { query: source, isQuiet: true })
   const form = useRef<CreateFormHandle>(null)
+  const checkOpen = useOpenCheck()
   const order = data?.order
   const { lessor, lessee } = order?.subject ?? {}
 
@@ -74,6 +67,14 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
 
   const plant = (step: string, method: string, params?: object) =>
     Farm.plant({ key: `vell_app_order_${step}`, method, params })
+
+  /** Shows what the server says about a save, and ends the save there. */
+  async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefined) {
+    if (reply?.toastFlag !== true) return reply
+    checkOpen()
+    await uncovered(() => openAlert({ title: reply.toastContent, confirmText: '我明白了' }))
+    throw new Error()
+  }
 
   async function edit() {
     const { authorizerList, contactPersonName, contactPersonPhone } = await form.current!.getFormData()

@@ -1,4 +1,4 @@
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { Amount, LeaseOrder } from '@/services/apis/types'
@@ -10,7 +10,7 @@ const sumOf = ({ basic, payInfoVo }: LeaseOrder) =>
 
 /** Collects money for an order: with what the customer has paid before, else by the code that he scans. */
 export function useCollecting(order: LeaseOrder) {
-  const isOpen = useIsOpen()
+  const isWatched = useIsWatched()
   const orderId = order.id
   const { submit } = useSubmit(
     async (amount?: Amount | null) => ({
@@ -21,7 +21,7 @@ export function useCollecting(order: LeaseOrder) {
     {
       events: ['refresh:prepay-amount-list'],
       onDone(collection) {
-        if (isOpen.current) void openCollecting(collection)
+        if (isWatched()) void openCollecting(collection)
       },
     },
   )

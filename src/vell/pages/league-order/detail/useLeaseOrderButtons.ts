@@ -3,7 +3,8 @@ import type { LeaseOrderAction } from '@/components/business/order/orderButtons'
 import { showOrderApproval } from '@/components/business/order/showOrderApproval'
 import { stageOf } from '@/components/business/order/orderStage'
 import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useServerButtons } from '@/components/business/hooks/useServerButtons'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -22,7 +23,8 @@ const { leagueOrder } = Apis
 /** What the user may do with a store's lease order. `renew` loads it anew after what changes it on the spot. */
 export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { id, basic } = order
-  const isOpen = useIsOpen()
+  const isWatched = useIsWatched()
+  const checkOpen = useOpenCheck()
   const { checkHandler } = useCheckHandler()
   const collect = useCollecting(order)
   const { blocksEntry } = usePrepayReminder(id, collect)
@@ -31,13 +33,14 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { submit: launchEntry } = useSubmit(
     async () => {
       const newest = await leagueOrder.detail({ orderId: id })
+      checkOpen()
       await checkHandler(newest?.toastBizVO)
       if (await blocksEntry()) throw new Error()
       return { newest, prepayment: await leagueOrder.checkEnterPrepay({ orderId: id }) }
     },
     {
       onDone({ newest, prepayment }) {
-        if (!isOpen.current) return
+        if (!isWatched()) return
         if (!prepayment?.verifyResult) {
           void navigate('/performance/enter/use-card', { order: newest ?? order })
           return
@@ -60,7 +63,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { submit: showApproval } = useSubmit(leagueOrder.approvalResult, {
     renew,
     onDone(approval) {
-      if (isOpen.current) void showOrderApproval(approval)
+      if (isWatched()) void showOrderApproval(approval)
     },
   })
 
@@ -87,7 +90,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   })
   const { submit: releaseFunds } = useSubmit(leagueOrder.enableReleaseAmount, {
     onDone(isAllowed) {
-      if (!isOpen.current) return
+      if (!isWatched()) return
       void (isAllowed
         ? Modal.confirm({
             title: '释放预付资金',

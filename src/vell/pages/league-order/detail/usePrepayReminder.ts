@@ -1,25 +1,24 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { useIsInSight } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { Amount, CollectionTask, HeldId } from '@/services/apis/types'
 import { navigate } from '@/services/context'
-import { quietly } from '@/services/quietly'
 import { prepayReminder } from './prepayReminder'
-
-const load = (query: { relateId: HeldId; relateType: number }) =>
-  quietly(Apis.projectBilling.checkCollectionTask(query))
 
 /**
  * Reminds once, as soon as the order is in sight, of money that runs out or is due. `blocksEntry` asks anew whether
  * the money has run out, since the customer may have paid, and says so if it has.
  */
 export function usePrepayReminder(orderId: HeldId, collect: (amount?: Amount | null) => unknown) {
+  const { checkCollectionTask } = Apis.projectBilling
   const query = { relateId: orderId, relateType: 1 }
-  const { data: task } = useRequest(load, { query })
+  const { data: task } = useRequest(checkCollectionTask, { query, isQuiet: true })
   const newest = useRef<CollectionTask | null>(undefined)
   const isInSight = useIsInSight()
+  const checkOpen = useOpenCheck()
 
   const remind = (owed: CollectionTask) => {
     const reminder = prepayReminder(owed)
@@ -46,8 +45,9 @@ export function usePrepayReminder(orderId: HeldId, collect: (amount?: Amount | n
   return {
     async blocksEntry() {
       if (newest.current?.debtCollectionType !== 1) return false
-      newest.current = await load(query).catch(() => newest.current)
+      newest.current = await checkCollectionTask(query).catch(() => newest.current)
       if (newest.current?.debtCollectionType !== 1) return false
+      checkOpen()
       remind(newest.current)
       return true
     },

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -56,7 +56,7 @@ async function loadCollectionTask(query: { relateId: HeldId; relateType: number 
 /** Reckons what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
 export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
   const { orderId } = route.params ?? {}
-  const isOpen = useIsOpen()
+  const isWatched = useIsWatched()
   const form = useRef<SchemaFormHandle<Values>>(null)
   const [fields] = useState(() => fieldsFrom(todayText()))
   const [endDate, setEndDate] = useState<string>()
@@ -95,7 +95,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
       validate: () => form.current?.validateFields(),
       events: ['refresh:prepay-amount-list'],
       onDone(collection) {
-        if (isOpen.current) void openCollecting(collection)
+        if (isWatched()) void openCollecting(collection)
       },
     },
   )

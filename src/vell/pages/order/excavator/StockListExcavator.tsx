@@ -2,6 +2,7 @@ import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopStep
 import { stepOf, stepsOf } from '@/components/business/notice/noticeSteps'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { useStays } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
@@ -47,9 +48,10 @@ export default function ExitStockDeviceListExcavator({ route }: ScreenProps<'/or
     eventEmitter.emit('refresh:list:order', { page: 'enter' })
   })
 
+  const stays = useStays()
   const { submit: inspect } = useSubmit(templateOf, {
     onDone({ deviceInstanceId, templateId }) {
-      if (isRealId(templateId)) void openPage('outboundinspection', { deviceInstanceId, noticeId })
+      if (stays() && isRealId(templateId)) void openPage('outboundinspection', { deviceInstanceId, noticeId })
     },
   })
   const open = (machine: OutboundDeviceExcavator) => {

@@ -1,4 +1,5 @@
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -30,14 +31,17 @@ type Options = {
 
 /** Creates an entry once the time and the stock allow it, or the user wants it although machines are lacking. */
 export function useEntrySending({ validate, read, isForbidden, onDone }: Options) {
-  const isOpen = useIsOpen()
+  const isWatched = useIsWatched()
+  const checkOpen = useOpenCheck()
   const { submit } = useSubmit(
     async (agreed: EntryRequest | undefined) => {
       const entry = agreed ?? read()
       if (!agreed) {
         if (await isForbidden(entry)) throw new Error()
+        checkOpen()
         const stock = await createValid(entry)
         if (stock?.result === false) throw new Shortage(entry, stock)
+        checkOpen()
       }
       await create(entry)
     },
@@ -47,7 +51,7 @@ export function useEntrySending({ validate, read, isForbidden, onDone }: Options
       onDone,
       onFail(error) {
         if (!(error instanceof Shortage)) return showFailure(error)
-        if (!isOpen.current) return // who has left the form sends nothing more
+        if (!isWatched()) return
         const { entry, stock } = error
         const lines = listOf(stock.deviceInfoList)
         void Modal.confirm({

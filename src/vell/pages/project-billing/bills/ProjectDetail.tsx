@@ -11,7 +11,6 @@ import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { ReceivableIds } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { quietly } from '@/services/quietly'
 import type { ScreenProps } from '@/services/routes'
 import { idsOf } from '../parts/addresses'
 import { YearHead } from '../parts/YearHead'
@@ -28,9 +27,6 @@ async function loadBills(query: ReceivableIds) {
   return { header: header ?? {}, years: listOf(years) }
 }
 
-/** The tip is only a help: a failure to load it is not shown. */
-const loadTip = (query: ReceivableIds) => quietly(Apis.projectBilling.billTips(query))
-
 /** What a project has cost its customer, month by month. */
 export default function ProjectDetail({ navigation, route }: ScreenProps<'/project-billing/project-detail'>) {
   const { readOnly, ...params } = route.params ?? {}
@@ -40,7 +36,10 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
     query: ids,
     refreshOnWindowFocus: true,
   })
-  const tip = useRequest(loadTip, { query: { projectId, customerId, merchantSignSubjectId } })
+  const tip = useRequest(Apis.projectBilling.billTips, {
+    query: { projectId, customerId, merchantSignSubjectId },
+    isQuiet: true,
+  })
   const { buttons, openFunds, openReduction } = useProjectActions(navigation, ids, data?.header)
 
   return (

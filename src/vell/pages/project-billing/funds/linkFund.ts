@@ -60,7 +60,9 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
       return { linked, left: numberOf(left?.totalElements) }
     })
     eventEmitter.emit('refresh:unlinked-amount-list')
+    const isInSight = navigation.isFocused()
     navigation.navigate('/project-billing/unlinked-amount-list')
+    if (!isInSight) return
     // The global `navigate`, since the screen that has linked the fund is closed by now.
     void navigate('/project-billing/link-amount-success', {
       customerId: linked?.customerId,
