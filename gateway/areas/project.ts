@@ -7,6 +7,7 @@ import { on, onCreate, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { RecordForm } from '../recordForm'
 import { accounts } from '../records/accounts'
+import { clues } from '../records/clues'
 import { customers } from '../records/customers'
 import type { Place } from '../records/places'
 import { projects, type Project } from '../records/projects'
@@ -73,7 +74,11 @@ on(Apis.project.listProject, (call) => {
   return { ...page, records }
 })
 
-on(Apis.project.getProject, (call) => form.open(call, call.record(projects)))
+on(Apis.project.getProject, (call) => {
+  // A lead that another store has passed on leads to its site too.
+  const lead = call.list(clues).find(({ projectId }) => String(projectId) === call.text('id'))
+  return form.open(call, lead ? projects.get(lead.projectId) : call.record(projects))
+})
 
 on(Apis.project.searchNearProjects, (call) => {
   const centre = { lat: call.need('lat'), lng: call.need('lng') }
