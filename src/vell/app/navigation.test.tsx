@@ -122,8 +122,8 @@ test('a link to the home takes no form away, and the home is there when the user
 describe('a web page', () => {
   const { back, push } = navigationHandlers
   /** Of the screen that stands in for the page's. */
-  const host = () => ({
-    navigation: handles['/clue'],
+  const host = (screen = '/clue') => ({
+    navigation: handles[screen],
     routeParams: {},
     answer: () => undefined,
     post: () => undefined,
@@ -161,5 +161,12 @@ describe('a web page', () => {
     await act(() => openTarget({ pageName: '/clue/form' }, { way: 'cover' }))
     await act(async () => back({ delta: '/repair' }, page))
     expect(shown()).toEqual(['/', '/clue/form'])
+  })
+
+  test('that a message has opened closes itself, and nothing beneath', async () => {
+    routeMap.addRoute('/repair', container.getRootState()?.routes[1]?.key ?? '')
+    await act(() => openTarget({ pageName: '/clue/form' }, { way: 'cover' }))
+    await act(async () => back({ delta: '/repair' }, host('/clue/form')))
+    expect(shown()).toEqual(['/', '/repair/detail', '/clue'])
   })
 })

@@ -24,8 +24,11 @@ const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replac
     await openTarget(target, { way, navigation: isClosed ? undefined : host.navigation })
   })
 
-/** Closes the page's screen and what was opened from there, but nothing that a message has put over them. */
-async function closeBackTo(path: string) {
+/**
+ * Closes the page's screen and what was opened from there, but nothing that a message has put over them. Asked by what
+ * lies there, it closes that: the user is back at what he was doing.
+ */
+async function closeBackTo(path: string, isAskedOnTop = false) {
   const { navigation } = await context()
   const count = routeMap.getBackCount(path, navigation)
   if (!count) return
@@ -33,6 +36,7 @@ async function closeBackTo(path: string) {
   const first = routes.length - count
   const over = routes.findIndex(({ covers }, index) => covers && index > first)
   if (over < 0) navigation.pop(count)
+  else if (isAskedOnTop) navigation.pop(routes.length - routes.findLastIndex(({ covers }) => covers))
   else navigation.reset({ routes: [...routes.slice(0, first), ...routes.slice(over)] })
 }
 
@@ -47,7 +51,7 @@ export const navigationHandlers = {
     if (host.navigation) closed.add(host.navigation)
     const navigation = await navigationOf(host)
     if (typeof delta === 'number') navigation.pop(delta)
-    else if (routeType === ROUTE_TYPE.H5) await closeBackTo(String(delta))
+    else if (routeType === ROUTE_TYPE.H5) await closeBackTo(String(delta), host.navigation?.isFocused?.())
     else if (routeType === ROUTE_TYPE.NATIVE) {
       await openTarget({ pageName: String(delta), params: others }, { navigation })
     }

@@ -1,10 +1,11 @@
 import { context, type AppNavigation } from '../../context'
 import { isRecord } from '../../isRecord'
+import type { ScreenNavigation } from '../../routes'
 
 /** What a handler knows of the screen that shows the page. */
 export type Host = {
   /** Of the screen; a page inside another screen has none of its own. */
-  navigation?: AppNavigation
+  navigation?: AppNavigation & Partial<Pick<ScreenNavigation, 'isFocused'>>
   routeParams: object
   /** What the page has set for this type of message. */
   options?: unknown
