@@ -9,9 +9,17 @@ const keyboard = (turn: 'Hide' | 'Show') => act(() => DeviceEventEmitter.emit(`k
 
 test('a field is left once its keyboard was closed, but not while another field changes the keyboard', () => {
   jest.useFakeTimers()
-  render(<TextInput aria-label="验证码" />)
+  render(
+    <>
+      <TextInput aria-label="手机号" />
+      <TextInput aria-label="验证码" />
+    </>,
+  )
+  fireEvent(screen.getByLabelText('手机号'), 'focus', {})
+  keyboard('Hide')
   fireEvent(screen.getByLabelText('验证码'), 'focus', {})
   const { blur } = TextInput.State.currentlyFocusedInput()
+  jest.runOnlyPendingTimers() // its keyboard comes late
   for (const turn of ['Show', 'Hide', 'Show'] as const) keyboard(turn)
   jest.runOnlyPendingTimers()
   expect(blur).not.toHaveBeenCalled()

@@ -10,9 +10,13 @@ const CHANGE = 300
  * user is done there, and a field that has the focus can't be given it, and with it the keyboard, again.
  */
 function leaveClosedField() {
-  if (!Keyboard.isVisible()) TextInput.State.currentlyFocusedInput()?.blur()
+  const field = TextInput.State.currentlyFocusedInput()
+  setTimeout(() => {
+    // A slow phone may still be bringing the keyboard of another field.
+    if (!Keyboard.isVisible() && field === TextInput.State.currentlyFocusedInput()) field?.blur()
+  }, CHANGE)
 }
-if (isAndroid) Keyboard.addListener('keyboardDidHide', () => setTimeout(leaveClosedField, CHANGE))
+if (isAndroid) Keyboard.addListener('keyboardDidHide', leaveClosedField)
 
 /** The newest handler is asked first; a press that none takes leaves the app. Returns the way to stop listening. */
 export function onBackPress(handler: BackHandler) {
