@@ -81,8 +81,10 @@ export async function requestPermissions<Name extends Permission>(permissions: N
     for (const permission of permissions) answers[permission] = await onIOS(permission, true)
     return answers
   }
-  const asked = permissions.filter((permission) => !isImplied(permission))
-  const given = asked.length ? await PermissionsAndroid.requestMultiple(asked) : undefined
+  const asked = new Set<Permission>(permissions.filter((permission) => !isImplied(permission)))
+  // Asked for the exact place alone, Android 12 shows nothing and refuses.
+  if (asked.has(names.ACCESS_FINE_LOCATION)) asked.add(names.ACCESS_COARSE_LOCATION)
+  const given = asked.size ? await PermissionsAndroid.requestMultiple([...asked]) : undefined
   for (const permission of permissions) answers[permission] = given?.[permission] ?? 'granted'
   return answers
 }
