@@ -180,17 +180,25 @@ test('nothing can be sent from the moment the album opens until its photos are s
   listeners.forEach((listener) => listener.remove())
 })
 
-test('a form that was left is asked nothing, told nothing, and gets no more files', async () => {
-  mockPhone.photos = [{ uri: 'file:///far.jpg' }, { uri: 'file:///a.png' }]
-  mockPhone.failures = [new StorageFailure('没有网络', 0)]
-  const questions = jest.fn()
-  const asking = eventEmitter.addListener(overlayEvents.ask, questions)
-  let isThere = true
-  mockPhone.atWork = () => void (isThere = mockPhone.failures.length > 0)
-  await expect(uploadFiles({ sources: ['photo'], maxFiles: 2, isWanted: () => isThere })).rejects.toThrow()
-  expect([mockPhone.stored, toasts, questions.mock.calls]).toEqual([[], [], []])
-  asking.remove()
-})
+test.each(['while it was stored', 'while another screen was open'])(
+  'a form that was left %s is asked nothing, told nothing, and gets no more files',
+  async (when) => {
+    mockPhone.photos = [{ uri: 'file:///far.jpg' }, { uri: 'file:///a.png' }]
+    mockPhone.failures = [new StorageFailure('没有网络', 0)]
+    const questions: unknown[] = []
+    const asking = eventEmitter.addListener(overlayEvents.ask, ({ title, answer }) => {
+      questions.push(title)
+      answer(false)
+    })
+    let isThere = true
+    const leave = () => void (isThere = false)
+    if (when === 'while it was stored') mockPhone.atWork = () => mockPhone.failures.length || leave()
+    const form = { isWanted: () => isThere, comeback: async () => leave() }
+    await expect(uploadFiles({ sources: ['photo'], maxFiles: 2, ...form })).rejects.toThrow()
+    expect([mockPhone.stored, toasts, questions]).toEqual([[], [], []])
+    asking.remove()
+  },
+)
 
 test('a lost network costs no photo: the user goes on with the one that is missing, or gives up', async () => {
   let answers = [true, true]

@@ -151,6 +151,7 @@ async function storeInTheEnd(
     if (!mayPass(error) || !(error instanceof Error) || !isWanted()) throw error
     Loading.hide()
     await comeback?.()
+    if (!isWanted()) throw error
     const isAgain = await ask({
       title: '上传未完成',
       text: `${error.message}，文件已保留，可重新上传`,
