@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import type { ContextType } from 'react'
+import type { ContextType, ReactNode } from 'react'
 import { eventEmitter } from '@/services/events'
 import { Button } from './Button'
 import { Footer } from './Footer'
@@ -9,6 +9,7 @@ import { useSubmit } from './hooks/useSubmit'
 import { List } from './List'
 import { pagesOf } from './pagesOf'
 import { RecordButton } from './RecordButton'
+import { RecordRow } from './RecordRow'
 
 /** Answers that the test gives one by one. */
 let answers: { reply: (value: string) => void; fail: (error: Error) => void }[] = []
@@ -35,7 +36,7 @@ function Detail() {
   )
 }
 
-function Rows() {
+function Rows({ draw }: { draw: (act: () => void) => ReactNode }) {
   const { submit } = useAction()
   return (
     <List
@@ -43,14 +44,27 @@ function Rows() {
       onRequest={pagesOf(loadPage)}
       reloadOn={['refresh:customer']}
       scrollEnabled={false}
-      renderItem={({ item }) => <RecordButton onPress={() => submit(item)}>到达现场</RecordButton>}
+      renderItem={({ item }) => draw(() => void submit(item))}
     />
   )
 }
 
+const Row = () => <Rows draw={(act) => <RecordButton onPress={act}>到达现场</RecordButton>} />
+
+const RowOfSeveral = () => (
+  <Rows
+    draw={(act) => (
+      <RecordRow>
+        <Button onPress={act}>到达现场</Button>
+      </RecordRow>
+    )}
+  />
+)
+
 test.each([
   ['under a record', Detail],
-  ['in a row', Rows],
+  ['in a row', Row],
+  ['among others in a row', RowOfSeveral],
 ])(
   'a button %s waits after an action until the record has come anew, and loads it if that failed',
   async (_, Screen) => {
