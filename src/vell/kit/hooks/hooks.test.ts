@@ -2,6 +2,8 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
 import { createElement } from 'react'
 import type { ContextType } from 'react'
+import { AppState } from 'react-native'
+import type { AppStateStatus } from 'react-native'
 import { eventEmitter } from '@/services/events'
 import { request, sendThrough } from '@/services/request/endpoint'
 import { RequestFailure } from '@/services/request/failure'
@@ -220,6 +222,27 @@ test('a tab loads anew, and once, when it is seen after a change, however many t
     for (const step of back) await step()
     expect([load.mock.calls.length, figure.mock.calls.length]).toEqual([rows, figures])
   }
+})
+
+test('a list that is in front when the phone comes out of a pocket loads anew', async () => {
+  const listeners: ((state: AppStateStatus) => void)[] = []
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.push(listener)
+    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>
+  })
+  const load = jest.fn(async ({ setData }: PageRequest<number>) => setData([1]))
+  renderHook(() => usePagedList({}, load, { staysFresh: true }))
+  const takeOut = (hours: number) =>
+    act(async () => {
+      const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000)
+      listeners.forEach((tell) => tell('active'))
+      now.mockRestore()
+    })
+  await act(async () => undefined)
+  await takeOut(0)
+  expect(load).toHaveBeenCalledTimes(1)
+  await takeOut(3)
+  expect(load).toHaveBeenCalledTimes(2)
 })
 
 test('a slow answer that the user has changed something after is asked for again', async () => {

@@ -11,6 +11,7 @@ import { endLogin } from './login'
 import { merchantStore } from './merchantStore'
 import { messageStore } from './messageStore'
 import { timeLockStore } from './timeLockStore'
+import { userStore } from './userStore'
 
 type Call = { url: string; data: unknown; reply: (value: unknown) => void; fail: (error: Error) => void }
 
@@ -74,6 +75,21 @@ describe('merchant figures', () => {
     calls[0]?.reply({})
     await refresh
     expect(store.state.isNewSettleIn).toBe(true)
+  })
+})
+
+test('a merchant who is let in gets his rights with his record', async () => {
+  const answers = new Map<string, unknown>([
+    [Apis.user.getUserExtra.url, { storeId: 3 }],
+    [Apis.user.getAuthorityList.url, [{ permissionCode: 'ORDER' }]],
+  ])
+  store.setState({ userExtra: null, authorityList: [] })
+  const refresh = userStore.refreshUserInfo()
+  for (const { url, reply } of calls) reply(answers.get(url))
+  await refresh
+  expect(store.state).toMatchObject({
+    userExtra: { storeId: 3 },
+    authorityList: [{ permissionCode: 'ORDER' }],
   })
 })
 

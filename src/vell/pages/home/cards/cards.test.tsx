@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native'
 import { render, screen } from '@testing-library/react-native'
 import type { TangramCard } from '@/services/apis/types'
 import { Cards } from './Cards'
+import { keyed } from './cardView'
 import { gridOf } from './content/gridOf'
 import { itemStyle, shownChildren } from './group/shownChildren'
 import { placesOf } from './parts/carouselPlaces'
@@ -43,6 +44,11 @@ test('a card that is unknown, empty or broken is left out, and its neighbours st
 
 const child = (id: number, status?: number): TangramCard => ({ type: 'introduce', data: { id, status } })
 const idsOf = (cards: TangramCard[]) => cards.map(({ data }) => (data as { id: number }).id)
+
+test('a card keeps its key, and with it what was done with it, when the one before goes', () => {
+  const [, second] = keyed([child(1), child(2)])
+  expect(keyed([child(2)])[0]?.key).toBe(second?.key)
+})
 
 test('a group hides what is done with, and moves what was done behind the rest', () => {
   const data = [child(1, 0), child(2, 0), child(3, 0)]
