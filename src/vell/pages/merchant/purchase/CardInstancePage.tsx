@@ -26,7 +26,10 @@ const plant = (point: string, params: object, method = 'click-static') =>
 export function CardInstancePage({ leadsInfoId, leadsRelationId, value, onSelect, switchCoupon }: Props) {
   const [chosen, setChosen] = useState(value)
   const query = { leadsInfoId, leadsRelationId }
-  const { data, phase, refresh } = useRequest(Apis.merchant.cardPack.leadsAvailableList, { query })
+  const { data, phase, refresh } = useRequest(Apis.merchant.cardPack.leadsAvailableList, {
+    query,
+    isQuiet: true,
+  })
   const cards: Record<ChoiceTab, CardInstance[]> = {
     available: listOf(data?.availableCardInstanceDiscountPrices),
     unavailable: listOf(data?.unAvailableCardInstanceDiscountPrices),

@@ -17,7 +17,7 @@ type Props = {
 /** Chooses one of the merchant's coupons for a lead, or none. */
 export function CounponPage({ leadsInfoId, value, onSelect, switchCoupon }: Props) {
   const [chosen, setChosen] = useState(value)
-  const { data } = useRequest(Apis.merchant.coupon.count, { query: { leadsInfoId } })
+  const { data } = useRequest(Apis.merchant.coupon.count, { query: { leadsInfoId }, isQuiet: true })
 
   const toggle = (coupon: CouponInstance) => {
     const isChosen = isSameId(coupon.id, chosen?.id)
