@@ -52,21 +52,32 @@ export const DeviceSearch = {
   search: (params: DeviceSearchParams = {}) => push(SEARCH_ROUTE, params),
 }
 
-async function openWithout(isLeft: (route: OpenRoute) => boolean, target: NewRoute) {
+const isSearch = ({ name }: OpenRoute) => name === SEARCH_ROUTE || name === SCANNER_ROUTE
+
+/** How many of the open screens, from the top one down, are search and scanner. */
+async function openSearches() {
   const { navigation } = await context()
   const routes = navigation.getState()?.routes ?? []
-  const kept = routes.filter(
-    (route) => route.name !== SEARCH_ROUTE && route.name !== SCANNER_ROUTE && !isLeft(route),
-  )
-  navigation.reset({ routes: [...kept, target] })
+  return { navigation, routes, count: routes.length - 1 - routes.findLastIndex((route) => !isSearch(route)) }
 }
 
-/** Scanner and search stay open when they have found a machine: the caller says where to go on. */
+async function openWithout(isLeft: (route: OpenRoute) => boolean, target: NewRoute) {
+  const { navigation, routes, count } = await openSearches()
+  if (count)
+    navigation.reset({ routes: [...routes.filter((route) => !isSearch(route) && !isLeft(route)), target] })
+}
+
+/**
+ * Scanner and search stay open when they have found a machine: the caller says where to go on. Nothing moves when the
+ * user has gone on to another screen, or back, meanwhile.
+ */
 export const leaveSearch = {
+  isOpen: async () => (await openSearches()).count > 0,
+
   /** Back to the screen from which the search was opened. */
   async back(sourceComponent?: string) {
-    const { navigation } = await context()
-    navigation.pop(sourceComponent === 'SCANNER' ? 2 : 1)
+    const { navigation, count } = await openSearches()
+    if (count) navigation.pop(Math.min(count, sourceComponent === 'SCANNER' ? 2 : 1))
   },
 
   /** On to a new screen, with neither search nor scanner beneath it. */
@@ -77,5 +88,3 @@ export const leaveSearch = {
   replace: <Name extends RouteName>(screenKey: string, name: Name, ...[params]: Given<Name>) =>
     openWithout(({ key }) => key === screenKey, { name, params } as NewRoute),
 }
-
-export const useNext = () => leaveSearch

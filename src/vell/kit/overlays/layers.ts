@@ -109,8 +109,9 @@ function noteMove({ keepsFocus, style }: Pick<LayerOptions, 'keepsFocus' | 'styl
 export const isOnlyNote = ({ keepsFocus, persistent }: Layer) => Boolean(keepsFocus && persistent)
 
 /** Whether a dialog keeps the user from the screens. */
-export const useIsCovered = () =>
-  useLayers(({ layers, path }) => layers.some((layer) => isInSight(layer, path) && isModal(layer)))
+export const isCovered = ({ layers, path } = useLayers.getState()) =>
+  layers.some((layer) => isInSight(layer, path) && isModal(layer))
+export const useIsCovered = () => useLayers(isCovered)
 
 let lastId = 0
 

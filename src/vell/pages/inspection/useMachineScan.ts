@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import type { Id } from '@/services/apis/types'
 import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
@@ -13,8 +11,6 @@ export type FoundMachine = NonNullable<ScanResult['boundData']> & { id: Id }
  * search or scanner stays open for another one.
  */
 export function useMachineScan(accept: (machine: FoundMachine) => Promise<string>) {
-  const isOpen = useIsOpen()
-  const navigation = useNavigation()
   const guarded = useSingleFlight()
 
   const onSuccess = ({ boundData }: ScanResult) =>
@@ -22,9 +18,7 @@ export function useMachineScan(accept: (machine: FoundMachine) => Promise<string
       const id = boundData?.id
       if (!id) throw new Error(NO_MACHINE)
       const uri = await underLoading(() => accept({ ...boundData, id }))
-      // A user who has left the search meanwhile must not be taken to the inspection.
-      const isWaiting = isOpen.current && !navigation.isFocused()
-      if (isWaiting) await leaveSearch.next('/single-webview', { uri })
+      await leaveSearch.next('/single-webview', { uri })
     })
 
   return (scene: Omit<DeviceSearchParams, 'onSuccess' | 'emptyText'>) =>

@@ -1,13 +1,14 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useFocus } from '@/kit/hooks/useFocus'
+import { useFocus, useStays } from '@/kit/hooks/useFocus'
 import { useReturn } from '@/kit/hooks/useReturn'
 import { IconFlashlight } from '@/kit/icons/IconFlashlight'
 import { IconQrCode } from '@/kit/icons/IconQrCode'
+import { isCovered, useIsCovered } from '@/kit/overlays/layers'
 import { ModalElement } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
 import { lazyPart } from '@/kit/parts/lazyPart'
@@ -78,6 +79,10 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   useEffect(fetchLanding, [])
 
   const isFocused = useIsFocused()
+  const stays = useStays()
+  // A machine's own screen may lie over this one: the camera would go on reading under it.
+  const isCameraOn = isAllowed === true && isFocused && !isTyping
+  const isAsked = useIsCovered() && isCameraOn
   useFocus(() => void checkPermission(PERMISSION.CALL_CAMERA).then(setIsAllowed))
   // Who has just refused is not asked again.
   useReturn(() => {
@@ -85,7 +90,14 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
       void lookUp(permissionNames.CAMERA).then((answer) => setIsAllowed(answer === 'granted'))
   })
 
-  const readAgain = () => void (timer.current = setTimeout(setIsReading, rest, true))
+  const readAgain = () => {
+    clearTimeout(timer.current)
+    timer.current = setTimeout(setIsReading, rest, true)
+  }
+  // Under a question the camera still sees the machine that it is about.
+  if (isAsked && isReading) setIsReading(false)
+  const onAnswer = useEffectEvent(readAgain)
+  useEffect(() => (isAsked ? () => onAnswer() : undefined), [isAsked])
   const land = (message = '') => {
     if (isLeaving.current) return
     isLeaving.current = true
@@ -94,7 +106,8 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   const resolve = useResolve({
     scene: options.scene,
     onFound(result) {
-      options.onSuccess?.(result)
+      // Neither a question that has come meanwhile nor another screen is answered by a machine.
+      if (stays() && !isCovered()) options.onSuccess?.(result)
       readAgain()
     },
     onFail(error) {
@@ -117,8 +130,6 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
     if (resolve(contentOfTyped(number), 'INPUT')) setIsTyping(false)
   }
 
-  // A machine's own screen may lie over this one: the camera would go on reading under it.
-  const isCameraOn = isAllowed === true && isFocused && !isTyping
   return (
     <Page backgroundColor="#000000">
       {isCameraOn ? (
@@ -146,7 +157,13 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
         />
         <Tool Icon={IconQrCode} label="手动输入二维码" onPress={() => setIsTyping(true)} />
       </Footer>
-      <ModalElement visible={isTyping} persistent label="输入二维码" onEscape={() => setIsTyping(false)}>
+      <ModalElement
+        visible={isTyping}
+        persistent
+        life="screen"
+        label="输入二维码"
+        onEscape={() => setIsTyping(false)}
+      >
         <QRCodeInputCard defaultValue={options.typed} onConfirm={type} onCancel={() => setIsTyping(false)} />
       </ModalElement>
     </Page>

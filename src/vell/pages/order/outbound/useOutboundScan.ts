@@ -1,7 +1,8 @@
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useStays } from '@/kit/hooks/useFocus'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id, NoticeDeviceRequirement, OutboundDevice } from '@/services/apis/types'
+import { push } from '@/services/context'
 import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
 import { listOf } from '@/services/listOf'
@@ -48,7 +49,7 @@ type Options = {
 
 /** Opens the search for the next machine that goes out. The user reads why a found machine cannot go. */
 export function useOutboundScan({ noticeId, lines, onChange }: Options) {
-  const isOpen = useIsOpen()
+  const stays = useStays()
 
   const addLent = async (spuId: HeldId, { id, selfNo, qrcodeNo, factoryNo, extra }: Machine) => {
     const device: OutboundDevice = {
@@ -67,14 +68,14 @@ export function useOutboundScan({ noticeId, lines, onChange }: Options) {
     const deviceInstanceId = machine.id
     // The inspection page may have added others since the search was opened.
     const entries = await outboundCache.read(noticeId)
-    if (!isOpen.current) return
+    if (!stays()) return
     const { refusal, line, isAsked } = lineFor(lines, entries, { deviceInstanceId, spuId, modelId })
     if (!line) return Toast.show(refusal)
     await outboundCache.noteModel(noticeId, deviceInstanceId, modelId)
     const go = () => {
       if (isLent) return void addLent(spuId, machine)
       const query = objectToQuery({ deviceInstanceId, noticeId, spuId: line.customerSellItemId })
-      void leaveSearch.next('/single-webview', { uri: `/v2/pages/outbound/check?${query}` })
+      void push('/single-webview', { uri: `/v2/pages/outbound/check?${query}` })
     }
     if (isAsked) askForModel(secondSpuName, line, go)
     else go()

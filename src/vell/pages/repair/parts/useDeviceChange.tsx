@@ -1,6 +1,5 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useRoute } from '@react-navigation/native'
 import { useRef } from 'react'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { DialogCard } from '@/kit/overlays/DialogCard'
@@ -16,8 +15,6 @@ import { omega } from '@/services/omega'
 /** Names another machine of the same lease for a repair. `dialog` asks about one that is in repair already. */
 export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
   const route = useRoute()
-  const navigation = useNavigation()
-  const isOpen = useIsOpen()
   const question = useRef<ModalHandle>(null)
   const repeated = useRef<HeldId>(undefined)
 
@@ -30,14 +27,12 @@ export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
       validate: ({ boundData }) => (boundData?.id ? undefined : NO_MACHINE),
       events: ['refresh:list:repair', 'refresh:detail:repair'],
       success: ({ reply }) => (reply?.changeSuccess ? '更换成功~!' : undefined),
-      onDone({ deviceInstanceId, reply }) {
-        if (!isOpen.current) return
-        // The user has left the search meanwhile and is back at the order.
-        if (navigation.isFocused()) return
+      async onDone({ deviceInstanceId, reply }) {
         if (reply?.changeSuccess) return void leaveSearch.next('/repair/detail', { id })
         if (!reply?.duplicate) {
           return void leaveSearch.next('/qr-code-scanner-landing', { message: reply?.msg ?? '', params })
         }
+        if (!(await leaveSearch.isOpen())) return
         repeated.current = deviceInstanceId
         question.current?.show()
       },

@@ -9,7 +9,7 @@ import {
 } from '@/phone/permissions'
 import { isAndroid, isIOS } from '@/phone/platform'
 import { systemAlert } from '@/phone/systemAlert'
-import { context, push } from '../../context'
+import { push } from '../../context'
 import { DeviceSearch, leaveSearch, SCANNER_ROUTE, type ScanResult } from '../../deviceSearch'
 import { devices } from '../../devices'
 import { DownloadExcelFile, type FileRequest } from '../../downloads'
@@ -81,15 +81,9 @@ async function answerPermissions(
   }
 }
 
-async function closeScanner() {
-  const { navigation } = await context()
-  const isOnTop = navigation.getState()?.routes.at(-1)?.name === SCANNER_ROUTE
-  if (isOnTop && navigation.canGoBack()) navigation.goBack()
-}
-
 async function scan(scene: string, { answer }: Host) {
   const onSuccess = async (result: ScanResult) => {
-    await closeScanner()
+    await leaveSearch.back()
     answer(result)
   }
   try {
