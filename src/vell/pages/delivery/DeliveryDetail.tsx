@@ -17,7 +17,6 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { ARRIVE_LOAD_PRE_LOADED } from '@/services/constants'
-import { eventEmitter } from '@/services/events'
 import type { ScreenProps } from '@/services/routes'
 import { EnterExitConfirmCard } from './cards/EnterExitConfirmCard'
 import { GuideCard } from './cards/GuideCard'
@@ -34,19 +33,15 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
   const { transportWorkOrderId } = route.params ?? {}
   const transport = useTransport(transportWorkOrderId)
   const { detail, photoUrls, phase, refresh, renew, restart, setDetail, setPhotoUrls } = transport
-  const takeStep = useDriverStep(detail, photoUrls, renew)
+  const takeStep = useDriverStep(detail, photoUrls)
   const { checkAuthority } = useAuth()
 
   const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
     success: '操作成功',
     renew,
   })
-  const reload = () => {
-    void restart()
-    eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
-  }
-  useEvent('refresh:delivery-detail', reload)
-  useEvent('H5_refresh:delivery-detail', reload)
+  useEvent('refresh:delivery-detail', restart)
+  useEvent('H5_refresh:delivery-detail', restart)
 
   const { noticeId, noticeMsg, noticeType, driverDelivery, partyBSignatory } = detail
   const stage = displayStageOf(detail)

@@ -59,6 +59,10 @@ test.each<[string, TransportWorkOrder, string, string]>([
   expect(scan(record, id)).toEqual({ lines: record.deviceCustomerSellItems, told })
 })
 
-test('a record at another stage keeps its rows', () => {
-  expect(withSlots({ ...reply, stage: 'PENDING' }, [])).toEqual({ ...reply, stage: 'PENDING' })
+test.each<[string, TransportWorkOrder]>([
+  ['at another stage keeps its rows', { ...reply, stage: 'PENDING' }],
+  ['without lines has none, not a full vehicle', { ...reply, deviceCustomerSellItems: null }],
+])('a record %s', (_, record) => {
+  expect(withSlots(record, [])).toEqual(record)
+  expect(scan(record, '1').lines).toBe(record.deviceCustomerSellItems)
 })

@@ -46,7 +46,8 @@ function mark(slots: LoadedMachine[], scanned: LoadedMachine[]) {
 
 /** The work order while its vehicle is loaded: a slot for each machine, and those scanned before are marked. */
 export function withSlots(detail: TransportWorkOrder, scanned: LoadedMachine[]): TransportWorkOrder {
-  if (detail.stage !== 'ARRIVE_LOAD_CLOCKED') return detail
+  // Without its lines nobody knows what has to be loaded.
+  if (detail.stage !== 'ARRIVE_LOAD_CLOCKED' || !detail.deviceCustomerSellItems) return detail
   return {
     ...detail,
     deviceCustomerSellItems: listOf(detail.deviceCustomerSellItems).map((line) => ({
@@ -61,7 +62,7 @@ export function withSlots(detail: TransportWorkOrder, scanned: LoadedMachine[]):
   }
 }
 
-type Found = { lines: CarriedLine[]; told?: string }
+type Found = { lines: Lines; told?: string }
 
 /** Puts a machine that the server has let through onto its line; `told` is why it changes nothing. */
 export function load(lines: Lines, verified: VerifiedMachine, scanned: LoadedMachine = {}): Found {
@@ -71,11 +72,11 @@ export function load(lines: Lines, verified: VerifiedMachine, scanned: LoadedMac
   const rows = listOf(line?.deviceInstances)
   const known = rows.findIndex((row) => isSameId(row.deviceInstanceId, deviceInstanceId))
   if (line && rows.filter(({ loaded }) => loaded).length >= numberOf(line.num)) {
-    return { lines: all, told: '该设备品类已装车完成，请换扫其他设备' }
+    return { lines, told: '该设备品类已装车完成，请换扫其他设备' }
   }
-  if (rows[known]?.loaded) return { lines: all, told: '设备已添加' }
+  if (rows[known]?.loaded) return { lines, told: '设备已添加' }
   const index = known >= 0 ? known : rows.findIndex((row) => !row.loaded && !row.deviceInstanceId)
-  if (index < 0) return { lines: all, told: '该设备不在本车装车清单中' }
+  if (index < 0) return { lines, told: '该设备不在本车装车清单中' }
   const machine: LoadedMachine = {
     ...(known >= 0 ? rows[known] : scanned),
     deviceCustomerSpuId: deviceCustomerSellitemId,

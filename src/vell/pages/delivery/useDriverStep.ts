@@ -1,13 +1,10 @@
+import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { FileRecord, TransportWorkOrder } from '@/services/apis/types'
 import { ARRIVE_LOAD_PRE_LOADED } from '@/services/constants'
-import { eventEmitter } from '@/services/events'
 import { geolocation } from '@/services/geolocation'
 import { listOf } from '@/services/listOf'
-import { showFailure, Toast } from '@/services/overlays'
-import { isLoginEnded } from '@/services/request/failure'
 import { sleep } from '@/services/sleep'
-import { underLoading } from '@/services/underLoading'
 import { workManager } from '@/services/workManager'
 import { loadedMachines } from './loading'
 import { displayStageOf, isExitOf } from './stages'
@@ -68,29 +65,12 @@ async function depart(detail: TransportWorkOrder, photos: FileRecord[]) {
   return '操作成功'
 }
 
-/**
- * The step at the driver's slide. Once it is done it ends when the record has come in anew, so that the slide cannot do
- * the same step twice.
- */
-export function useDriverStep(
-  detail: TransportWorkOrder,
-  photos: FileRecord[],
-  reload: () => Promise<unknown>,
-) {
+/** The step at the driver's slide. */
+export function useDriverStep(detail: TransportWorkOrder, photos: FileRecord[]) {
   const isDeparture = displayStageOf(detail) === ARRIVE_LOAD_PRE_LOADED
-  const renew = () => {
-    eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
-    return reload()
-  }
-  const step = async () => {
-    const told = await (isDeparture ? depart(detail, photos) : clockIn(detail))
-    if (!told) return
-    Toast.show(told)
-    await renew()
-  }
-  return () =>
-    underLoading(step).catch((error: unknown) => {
-      showFailure(error)
-      if (!isLoginEnded(error)) void renew()
-    })
+  const { submit } = useSubmit(() => (isDeparture ? depart(detail, photos) : clockIn(detail)), {
+    success: (told) => told,
+    events: ['TRANSPORTLIST_LIST_REFRESH'],
+  })
+  return () => submit()
 }

@@ -1,7 +1,8 @@
+import { useStays } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Apis } from '@/services/apis'
 import type { TransportWorkOrder } from '@/services/apis/types'
-import { DeviceSearch, SCENE_PARAMS_KEYS, useNext } from '@/services/deviceSearch'
+import { DeviceSearch, SCENE_PARAMS_KEYS, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
 import { listOf } from '@/services/listOf'
 import { showFailure, Toast } from '@/services/overlays'
@@ -19,7 +20,7 @@ type Options = {
 /** Opens the search for the next machine to be loaded; what was found is checked by the server and marked. */
 export function useLoadingScan({ detail, isExit, setDetail }: Options) {
   const { transportWorkOrderId, noticeId, noticeType } = detail
-  const { back } = useNext()
+  const stays = useStays()
   const guarded = useSingleFlight()
 
   const fetchNewest = () => fetchTransport({ transportWorkOrderId })
@@ -46,7 +47,8 @@ export function useLoadingScan({ detail, isExit, setDetail }: Options) {
   }
 
   const onSuccess = async (result: ScanResult) => {
-    await back(result.sourceComponent)
+    if (!result.boundData?.id) return Toast.show(NO_MACHINE)
+    await leaveSearch.back(result.sourceComponent)
     await underLoading(() => loadMachine(result)).catch(showFailure)
   }
 
@@ -56,6 +58,7 @@ export function useLoadingScan({ detail, isExit, setDetail }: Options) {
       Toast.show(newest.noticeMsg)
       return setDetail(newest)
     }
+    if (!stays()) return
     const scene = isExit ? 'EXIT_FIELD_LOADING' : 'INTO_FIELD_LOADING'
     await DeviceSearch.search({
       scene,

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useReturn } from '@/kit/hooks/useReturn'
 import { Apis } from '@/services/apis'
 import type { FileRecord, HeldId, LoadedMachine, TransportWorkOrder } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { ownDraft } from '@/services/ownDraft'
 import { withAddresses } from '@/services/signedFile'
@@ -44,6 +44,8 @@ async function openTransport(query: { transportWorkOrderId: HeldId }) {
 export function useTransport(transportWorkOrderId: HeldId) {
   const { data, setData, refresh, renew, phase } = useRequest(openTransport, {
     query: { transportWorkOrderId },
+    // A message may have opened the same job over this one, and the driver departed there.
+    reloadOn: ['TRANSPORTLIST_LIST_REFRESH'],
   })
   const [taken, setTaken] = useState<FileRecord[]>()
   const detail: TransportWorkOrder = data?.detail ?? {}
@@ -55,7 +57,6 @@ export function useTransport(transportWorkOrderId: HeldId) {
     if (stage && stage !== 'ARRIVE_LOAD_CLOCKED') void renew()
   }
   useFocus(look)
-  useEvent('change:records', look)
   useReturn(look)
 
   useEffect(
@@ -80,7 +81,7 @@ export function useTransport(transportWorkOrderId: HeldId) {
     /** Loads the vehicle anew, from the first machine on. */
     restart: async () => {
       await keepProgress(transportWorkOrderId, (held) => held && { ...held, scanned: [] })
-      await renew()
+      eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
     },
     setDetail: (next: TransportWorkOrder) => setData({ detail: next, photos: data?.photos ?? [] }),
     setPhotoUrls: (change: (held: FileRecord[]) => FileRecord[]) =>

@@ -2,6 +2,7 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
+import { RecordButton } from '@/kit/RecordButton'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { TransportWorkOrder } from '@/services/apis/types'
@@ -35,9 +36,9 @@ export function EnterExitConfirmCard(props: Props) {
           <Button type="tertiary" style="flex-1" onPress={() => devices.tel(props.partyBSignatory?.phoneNo)}>
             联系授权人
           </Button>
-          <Button style="flex-1" onPress={confirm}>
+          <RecordButton style="flex-1" onPress={confirm}>
             {isSent ? '再次发送' : `${word}确认`}
-          </Button>
+          </RecordButton>
         </View>
       )}
     </Card>
