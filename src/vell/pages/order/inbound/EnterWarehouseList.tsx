@@ -8,6 +8,7 @@ import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { PressBox } from '@/kit/parts/PressBox'
+import { RecordButton } from '@/kit/RecordButton'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { push } from '@/services/context'
@@ -51,13 +52,13 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
           </Text>
           {signed ? <Chevron /> : null}
         </PressBox>
-        <Button
+        <RecordButton
           size="md"
           disabled={!verifiedCount(ticket) || total === signed}
           onPress={() => sheet.current?.show()}
         >
           确认签收
-        </Button>
+        </RecordButton>
       </View>
       {phase === 'idle' && ticket.groups.length ? (
         <List

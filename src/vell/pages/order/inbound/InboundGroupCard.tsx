@@ -4,6 +4,7 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
+import { useFreshness } from '@/kit/hooks/useFreshness'
 import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
 import { PressBox } from '@/kit/parts/PressBox'
@@ -21,6 +22,7 @@ type MachineProps = { device: InboundDevice; index: number; onOpen: () => void; 
 function Machine({ device, index, onOpen, onDelete }: MachineProps) {
   const { selfNo, qrcodeNo, factoryNo, ticketDeviceStatus, lendType, needReorganize } = device
   const isDone = isInspected(device)
+  const { freshness } = useFreshness()
   return (
     <View
       ref={useNoteChange()}
@@ -49,7 +51,13 @@ function Machine({ device, index, onOpen, onDelete }: MachineProps) {
         {isDone ? <Chevron /> : null}
       </PressBox>
       {ticketDeviceStatus === PRE_ENTER_WAREHOUSE ? (
-        <Button type="flat" aria-label={`移除${selfNo ?? ''}`} hitSlop={12} onPress={onDelete}>
+        <Button
+          type="flat"
+          aria-label={`移除${selfNo ?? ''}`}
+          hitSlop={12}
+          disabled={freshness !== 'fresh'}
+          onPress={onDelete}
+        >
           <IconCloseCircleFilled width={24} height={24} style={css('text-3')} />
         </Button>
       ) : null}

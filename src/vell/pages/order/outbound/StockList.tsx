@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -25,6 +26,9 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
   const { noticeId } = params
   const isOpen = useIsOpen()
   const notice = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
+  // Machines can go out without the notice: later tries to load it leave the list, and what is being scanned, alone.
+  const [isAnswered, setIsAnswered] = useState(false)
+  if (!isAnswered && notice.phase !== 'loading') setIsAnswered(true)
 
   const goOn = (logisticsMethods?: number | null) => {
     if (logisticsMethods !== LOGISTICS_METHODS.SELF_PICKUP.value) {
@@ -64,7 +68,7 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
   return (
     <Page>
       <Header />
-      {notice.phase === 'loading' ? (
+      {!isAnswered ? (
         <EmptyStatus phase="loading" shape="cards" retry={notice.refresh} />
       ) : hasLeft(notice.data) ? (
         <AlreadyExitStock noticeId={noticeId} />
