@@ -27,7 +27,7 @@ type Props = DeviceQuery & {
 /** The machines that could go to a site, to choose one. */
 export function AssignDevicePicker({ defaultValue, eventType, hasSelected, ...query }: Props) {
   const [chosen, setChosen] = useState(defaultValue)
-  // Made once for each opening, since it remembers which page of machines comes next.
+  // Made once for each opening, since it remembers where each page of machines begins.
   const [load] = useState(() => availableDevices(hasSelected, defaultValue?.deviceInstanceId))
   const chosenId = chosen?.deviceInstanceId
 

@@ -24,6 +24,28 @@ it('leaves out what other rows have taken, and goes on when nothing of a page is
   expect(load).toHaveBeenCalledTimes(2)
 })
 
+it('leaves out no page when the list is pulled while another one loads', async () => {
+  const answers: (() => void)[] = []
+  const load = jest.spyOn(Apis.excavator.enter, 'getAvaitableDevices').mockImplementation((query) => {
+    const { page } = query as { page: number }
+    return new Promise((reply) => answers.push(() => reply({ records: [device(page)], last: false })))
+  })
+  load.mockClear()
+  const request = availableDevices()
+  const listed = { query: {}, setHasMore: jest.fn(), setCount: jest.fn(), setAllData: jest.fn() }
+  const ask = (page: number) => request({ ...listed, page, setData: jest.fn() })
+  for (const page of [1, 2]) {
+    const asked = ask(page)
+    answers.pop()?.()
+    await asked
+  }
+  const asked = [ask(3), ask(1)]
+  answers.forEach((answer) => answer())
+  await Promise.all(asked)
+  void ask(2)
+  expect(load.mock.calls.map(([query]) => (query as { page: number }).page)).toEqual([1, 2, 3, 1, 2])
+})
+
 it('asks no further where the server has nothing but never says that it is done', async () => {
   const load = jest
     .spyOn(Apis.excavator.enter, 'getAvaitableDevices')

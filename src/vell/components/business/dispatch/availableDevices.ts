@@ -34,11 +34,12 @@ export function availableDevices(
   taken?: TakenDevices,
   own?: Id | null,
 ): OnRequest<AvailableDevice, DeviceQuery> {
-  let nextPage = 1
+  /** With which page of the server's each page of the list begins. */
+  const starts = [1]
 
   return async ({ page, query, setData, setHasMore }) => {
     const { projectId, requirementId, noticeId, skuId } = query
-    if (page === 1) nextPage = 1
+    let next = starts[page - 1] ?? page
     let rows: AvailableDevice[] = []
     let isLast = false
     while (!rows.length && !isLast) {
@@ -46,7 +47,7 @@ export function availableDevices(
       const reply = await Apis.excavator.enter.getAvaitableDevices({
         lat: place?.latitude ?? '',
         lng: place?.longitude ?? '',
-        page: nextPage,
+        page: next,
         merchantId: store.state.userExtra?.merchantId,
         projectId,
         skuId,
@@ -55,11 +56,12 @@ export function availableDevices(
         noticeId,
         requirementId,
       })
-      nextPage++
+      next++
       const records = listOf(reply?.records)
       isLast = reply?.last !== false || !records.length
       rows = records.filter((device) => isOffered(device, own, taken)).map(describeDevice)
     }
+    starts[page] = next
     setData(rows)
     setHasMore(!isLast)
   }

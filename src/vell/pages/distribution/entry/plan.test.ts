@@ -1,6 +1,6 @@
 import type { EntryDistribution } from '@/services/apis/types'
 import { roomOf, totalOf } from '../parts/needs'
-import { needsOfPlan, planOf, sentPlan, startOf, withChoice } from './plan'
+import { needsOfPlan, planOf, sentPlan, startOf, withChoice, withStock } from './plan'
 
 const stock = (id: string, inventory: number, locked: [string, number][]) => ({
   customerSellItemId: id,
@@ -43,6 +43,16 @@ test("the server's plan leaves out what has no stock, and is sent as it stands",
   expect(totalOf(needsOfPlan(notice, emptied)).chosen).toBe(2)
   expect(sentPlan(emptied).map(({ locationId }) => locationId)).toEqual([2])
   expect(planOf({})).toEqual([])
+})
+
+test('a place shows its own stock, not that of another type with the same id', () => {
+  const place = (locationType: number, inventory: number) => ({
+    existLocation: { locationId: 1, locationType },
+    dispatchDevices: [stock('a', inventory, [])],
+  })
+  const reply = { dispatchLocations: [place(1, 5), place(2, 3)] }
+  const shown = withStock(planOf(reply), reply)
+  expect(shown.map(({ dispatchDevices }) => dispatchDevices[0]?.inventory)).toEqual([5, 3])
 })
 
 test.each([

@@ -43,8 +43,11 @@ export const planOf = ({ dispatchLocations }: EntryDistribution): PlannedLocatio
 /** What the user has planned, with the stock as it is now: colleagues take machines from it too. */
 export const withStock = (plan: PlannedLocation[], { dispatchLocations }: EntryDistribution) =>
   plan.map((planned) => {
-    const place = listOf(dispatchLocations).find(({ existLocation }) =>
-      isSameId(existLocation?.locationId, planned.existLocation?.locationId),
+    const { locationId, locationType } = planned.existLocation ?? {}
+    // A warehouse and a site may have the same id.
+    const place = listOf(dispatchLocations).find(
+      ({ existLocation }) =>
+        isSameId(existLocation?.locationId, locationId) && existLocation?.locationType === locationType,
     )
     const dispatchDevices = planned.dispatchDevices.map((device) => {
       const stock = listOf(place?.dispatchDevices).find(({ customerSellItemId }) =>
