@@ -9,12 +9,15 @@ type Props<Row> = {
   nameOf: (row: Row) => string | null | undefined
   /** Nothing is "all". */
   chosen: Row | null
+  /** "All" would mean more than these rows. */
+  isPart?: boolean
   onChoose: (row: Row | null) => void
 }
 
 /** One of many rows, or all. Rows of one name are the same choice. */
-export function ChoiceList<Row>({ rows, nameOf, chosen, onChoose }: Props<Row>) {
-  const options = [{ name: ALL, row: null }, ...rows.map((row) => ({ name: nameOf(row), row }))]
+export function ChoiceList<Row>({ rows, nameOf, chosen, isPart, onChoose }: Props<Row>) {
+  const named = rows.map((row) => ({ name: nameOf(row), row }))
+  const options = isPart ? named : [{ name: ALL, row: null }, ...named]
   const name = chosen ? nameOf(chosen) : ALL
   return (
     <View role="radiogroup" style="flex-1">

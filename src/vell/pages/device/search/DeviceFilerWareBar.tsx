@@ -1,8 +1,11 @@
 import { useRef } from 'react'
+import type { ReactNode } from 'react'
 import { FilterButton } from '@/components/business/filter/FilterButton'
 import { FilterDrop } from '@/components/business/filter/FilterDrop'
 import { IconCaretDown } from '@/kit/icons/IconCaretDown'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import type { Source } from '@/kit/parts/ListStatus'
 import { View } from '@/kit/View'
 import type { ViewHandle } from '@/kit/View'
 import type { DeviceBrand, DeviceLocationGroup, DeviceStatus, ModelCategory } from '@/services/apis/types'
@@ -15,18 +18,32 @@ import { useOpening } from './useOpening'
 
 const [MODEL, LOCATION, BRAND, STATUS] = [0, 1, 2, 3] as const
 
+type Offer<Row> = Source & { data?: Row[] | null }
+
 type Props = {
   value: Choices
-  modelApiData?: ModelCategory[] | null
-  locationsApiData?: DeviceLocationGroup[] | null
-  brandApiData?: DeviceBrand[] | null
-  statusApiData?: DeviceStatus[] | null
+  models: Offer<ModelCategory>
+  locations: Offer<DeviceLocationGroup>
+  brands: Offer<DeviceBrand>
+  statuses: Offer<DeviceStatus>
   sureAction: (change: Choices) => void
   searhTap: (route: '/device/localtion-search' | '/device/brand-search') => void
 }
 
+type PanelProps<Row> = { offer: Offer<Row>; children: (rows: Row[]) => ReactNode }
+
+/** A panel begins with what is chosen, so it comes with what there is to choose from. */
+const Panel = <Row,>({ offer: { data, phase, refresh }, children }: PanelProps<Row>) =>
+  data === undefined ? (
+    <View style="height-300 bg-white hidden">
+      <EmptyStatus phase={phase === 'idle' ? 'loading' : phase} retry={refresh} />
+    </View>
+  ) : (
+    children(listOf(data))
+  )
+
 /** Model, place, brand and status, each with its panel. */
-export function DeviceFilerWareBar({ value, sureAction, searhTap, ...dictionaries }: Props) {
+export function DeviceFilerWareBar({ value, sureAction, searhTap, ...offers }: Props) {
   const bar = useRef<ViewHandle>(null)
   const { open, press, close } = useOpening()
   const { models, location, brand, status } = value
@@ -71,35 +88,51 @@ export function DeviceFilerWareBar({ value, sureAction, searhTap, ...dictionarie
         onHide={() => close(MODEL, STATUS)}
       >
         {open === MODEL ? (
-          <DeviceFilterView
-            data={dictionaries.modelApiData}
-            defaultValue={listOf(models)}
-            sureAction={(chosen) => choose(MODEL, { models: chosen })}
-          />
+          <Panel offer={offers.models}>
+            {(rows) => (
+              <DeviceFilterView
+                data={rows}
+                defaultValue={listOf(models)}
+                sureAction={(chosen) => choose(MODEL, { models: chosen })}
+              />
+            )}
+          </Panel>
         ) : null}
         {open === STATUS ? (
-          <DeviceBottomFilterView
-            listData={listOf(dictionaries.statusApiData)}
-            defaultValue={status}
-            selectedTap={(chosen) => choose(STATUS, { status: chosen })}
-          />
+          <Panel offer={offers.statuses}>
+            {(rows) => (
+              <DeviceBottomFilterView
+                listData={rows}
+                defaultValue={status}
+                selectedTap={(chosen) => choose(STATUS, { status: chosen })}
+              />
+            )}
+          </Panel>
         ) : null}
       </FilterDrop>
       <ModalBottom visible={open === LOCATION} title="位置" onHide={() => close(LOCATION)}>
-        <DeviceLocationFilterView
-          listData={listOf(dictionaries.locationsApiData)}
-          defaultValue={location}
-          selectedTap={(chosen) => choose(LOCATION, { location: chosen })}
-          searhTap={() => search(LOCATION, '/device/localtion-search')}
-        />
+        <Panel offer={offers.locations}>
+          {(rows) => (
+            <DeviceLocationFilterView
+              listData={rows}
+              defaultValue={location}
+              selectedTap={(chosen) => choose(LOCATION, { location: chosen })}
+              searhTap={() => search(LOCATION, '/device/localtion-search')}
+            />
+          )}
+        </Panel>
       </ModalBottom>
       <ModalBottom visible={open === BRAND} title="品牌" onHide={() => close(BRAND)}>
-        <DeviceBottomFilterView
-          listData={listOf(dictionaries.brandApiData)}
-          defaultValue={brand}
-          selectedTap={(chosen) => choose(BRAND, { brand: chosen })}
-          searhTap={() => search(BRAND, '/device/brand-search')}
-        />
+        <Panel offer={offers.brands}>
+          {(rows) => (
+            <DeviceBottomFilterView
+              listData={rows}
+              defaultValue={brand}
+              selectedTap={(chosen) => choose(BRAND, { brand: chosen })}
+              searhTap={() => search(BRAND, '/device/brand-search')}
+            />
+          )}
+        </Panel>
       </ModalBottom>
     </View>
   )

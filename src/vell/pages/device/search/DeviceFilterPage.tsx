@@ -44,7 +44,7 @@ function CountBanner({ count }: { count: number }) {
 export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/device/filter-search'>) {
   const { spuId: presetId, warehouseId, statusItem } = route.params ?? {}
   const [isAnswered, setIsAnswered] = useState(false)
-  const { spuId, choices, choose, ask, dictionaries, waiting } = useFleetFilters({
+  const { spuId, choices, choose, ask, offers, waiting } = useFleetFilters({
     spuId: presetId,
     statusItem,
     isAnswered,
@@ -84,7 +84,7 @@ export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/de
         <SearchEntry placeholder="请输入自编号或二维码或出厂编号" onSearch={search} onScan={scan} />
       </View>
       <DeviceFilerWareBar
-        {...dictionaries}
+        {...offers}
         value={choices}
         sureAction={choose}
         searhTap={(name) => {

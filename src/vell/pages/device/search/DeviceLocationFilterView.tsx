@@ -35,6 +35,7 @@ export function DeviceLocationFilterView({ listData, defaultValue = null, select
           rows={listOf(groups[current]?.locationInfoList)}
           nameOf={({ locationName }) => locationName}
           chosen={chosen}
+          isPart={current > 0}
           onChoose={setChosen}
         />
       </View>

@@ -27,11 +27,14 @@ type Preset = {
 export function useFleetFilters({ spuId: presetId, statusItem, isAnswered }: Preset) {
   const [chosen, setChosen] = useState<Choices>({})
   const spuId = chosen.models === undefined ? presetId : undefined
-  const manual = !isAnswered
-  const { data: models } = useRequest(Apis.device.getDeviceModelDictionary, { manual })
-  const { data: locations } = useRequest(loadLocations, { query: { spuId }, manual })
-  const { data: brands } = useRequest(Apis.device.getDeviceBrandInfo, { manual })
-  const statuses = useRequest(Apis.device.getSearchStatusList, { staleTime: Infinity })
+  const offer = { manual: !isAnswered, isQuiet: true }
+  const models = useRequest(Apis.device.getDeviceModelDictionary, offer)
+  const locations = useRequest(loadLocations, { query: { spuId }, ...offer })
+  const brands = useRequest(Apis.device.getDeviceBrandInfo, offer)
+  const statuses = useRequest(Apis.device.getSearchStatusList, { staleTime: Infinity, isQuiet: true })
+  // Those of the caller's model stay until the others have come.
+  const [places, setPlaces] = useState(locations.data)
+  if (locations.data && locations.data !== places) setPlaces(locations.data)
 
   const { statusName } = recordIn(statusItem?.value)
   const isPreset = Boolean(statusItem) && chosen.status === undefined
@@ -52,7 +55,7 @@ export function useFleetFilters({ spuId: presetId, statusItem, isAnswered }: Pre
     spuId,
     choices: {
       ...chosen,
-      models: chosen.models === undefined ? modelsWithId(models, presetId) : chosen.models,
+      models: chosen.models === undefined ? modelsWithId(models.data, presetId) : chosen.models,
       status: chosen.status ?? preset,
     },
     choose,
@@ -61,12 +64,7 @@ export function useFleetFilters({ spuId: presetId, statusItem, isAnswered }: Pre
       askLocation()
       askBrand()
     },
-    dictionaries: {
-      modelApiData: models,
-      locationsApiData: locations,
-      brandApiData: brands,
-      statusApiData: statuses.data,
-    },
+    offers: { models, locations: { ...locations, data: locations.data ?? places }, brands, statuses },
     /** The request for the statuses, while the one that the caller named is still being looked up. */
     waiting: isPreset && statuses.data === undefined ? statuses : undefined,
   }

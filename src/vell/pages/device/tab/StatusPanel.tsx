@@ -106,7 +106,8 @@ export function StatusPanel({ groups, counts, askedAt = 0, phase, onOpen }: Prop
             key={status.key}
             style={css(width, 'items-center gap-2')}
             aria-label={`${status.label}${figureOf(status.key).value ?? ''}`}
-            onPress={onOpen && (() => onOpen(status))}
+            // Its list is asked for by a name that comes with the count.
+            onPress={onOpen && counts?.[status.key] ? () => onOpen(status) : undefined}
           >
             <Text style="text-16 text-500">
               <Figure {...figureOf(status.key)} style="text-16 text-500" />
