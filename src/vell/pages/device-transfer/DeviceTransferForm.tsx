@@ -26,7 +26,7 @@ function TransferForm({ start, navigation }: FormProps) {
   const scope = useStorageScope()
   const form = useRef<FormHandle<TransferValues>>(null)
   const isSent = useRef(false)
-  const limit = useRequest(Apis.deviceTransfer.getDistance)
+  const limit = useRequest(Apis.deviceTransfer.getDistance, { isQuiet: true })
   const distanceLimit = numberOf(limit.data) || undefined
 
   const tellPickers = (values: TransferValues | undefined) => {

@@ -19,6 +19,7 @@ export default function ReorganizedOrderList() {
   const actions = useTicketActions()
   const { data: counts } = useRequest(Apis.reorganizedOrder.count, {
     reloadOn: ['refresh:count:reorganized-order'],
+    isQuiet: true,
   })
   useEvent('H5_REFRESH_REORGANIZED_ORDER', () => {
     eventEmitter.emit('refresh:count:reorganized-order')

@@ -7,6 +7,7 @@ import { Card } from '@/kit/Card'
 import { Form } from '@/kit/form/Form'
 import type { Checked, FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
+import { useStays } from '@/kit/hooks/useFocus'
 import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
@@ -61,6 +62,8 @@ type DetailsProps = {
 function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps) {
   const scope = useStorageScope()
   const form = useRef<FormHandle<Values>>(null)
+  const isOpen = useIsOpen()
+  const stays = useStays()
   const recordOf = (values: Values) => ({ ...values, ...place, ...scope })
 
   /** Asks before a place is added close to others: it may exist already under another name. */
@@ -68,13 +71,13 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
     const release = Loading.hold({ delay: 500 })
     const near = listOf(await Apis.storageLocation.check(recordOf(values)).finally(release))
     if (!near.length) return
+    if (!isOpen.current || !stays()) throw new Error()
     const names = near.map(({ name }) => name).join(',')
     const text = `当前定位和${names}距离小于${limitText(distanceLimit)}，请确认是否添加`
     const question = { title: '是否继续添加', text, confirmText: '继续添加', cancelText: '取消' }
     if (!(await ask(question))) throw new Error()
   }
 
-  const isOpen = useIsOpen()
   const { submit } = useSubmit((values: Values) => Apis.storageLocation.add(recordOf(values)), {
     validate: askAboutNeighbours,
     events: ['refresh:storage-location'],

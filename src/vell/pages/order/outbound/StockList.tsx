@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useStays } from '@/kit/hooks/useFocus'
 import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -25,6 +26,7 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
   const params = route.params ?? {}
   const { noticeId } = params
   const isOpen = useIsOpen()
+  const stays = useStays()
   const notice = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
   // Machines can go out without the notice: later tries to load it leave the list, and what is being scanned, alone.
   const [isAnswered, setIsAnswered] = useState(false)
@@ -34,6 +36,7 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
     if (logisticsMethods !== LOGISTICS_METHODS.SELF_PICKUP.value) {
       return navigation.replace('/order/stock-success', { ...params, noticeId })
     }
+    if (!stays()) return navigation.goBack()
     void Modal.confirm({
       title: '进场验机',
       text: '本次进场由客户自提，请在客户装车运输之前完成进场验机。是否立即验机？',

@@ -1,5 +1,5 @@
 import { useAuth } from '@/components/business/session/useAuth'
-import { Button } from '@/kit/Button'
+import { RecordButton } from '@/kit/RecordButton'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -19,9 +19,9 @@ function DispatchButton({ onPress }: { onPress: () => void }) {
     onPress()
   }
   return (
-    <Button size="sm" type="secondary" onPress={open}>
+    <RecordButton size="sm" type="secondary" onPress={open}>
       前往派工
-    </Button>
+    </RecordButton>
   )
 }
 

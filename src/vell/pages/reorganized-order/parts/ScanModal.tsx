@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import { useImperativeHandle, useRef } from 'react'
 import type { Ref } from 'react'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useStays } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import type { HeldId } from '@/services/apis/types'
 import { constants } from '@/services/constants'
@@ -20,9 +19,8 @@ export type ScanHandle = { deviceSearch: (request: ConfirmationRequest) => void 
 
 /** Whoever begins with a task shows first, by its label or number, that he stands before the right machine. */
 export function ScanModal({ ref }: { ref?: Ref<ScanHandle> }) {
-  const navigation = useNavigation()
   const tips = useRef<CleanTipsHandle>(null)
-  const isOpen = useIsOpen()
+  const stays = useStays()
   // A label that is read twice must not close two screens.
   const guarded = useSingleFlight()
 
@@ -34,7 +32,7 @@ export function ScanModal({ ref }: { ref?: Ref<ScanHandle> }) {
     if (request.opType !== constants.reorganizedOrder.opType.CLEAN) return openCheckPage(request)
     // A change of screens closes every sheet: the tips wait for its end.
     await sleep(300)
-    if (isOpen.current && navigation.isFocused()) tips.current?.show(request)
+    if (stays()) tips.current?.show(request)
   }
 
   useImperativeHandle(ref, () => ({
