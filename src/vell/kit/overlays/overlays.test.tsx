@@ -4,7 +4,7 @@ import { Text, TextInput } from 'react-native'
 import type { MeasureInWindowOnSuccessCallback, View } from 'react-native'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { eventEmitter } from '@/services/events'
-import { ask, coverForm, Loading, Toast } from '@/services/overlays'
+import { ask, coverForm, Loading, showFailure, Toast } from '@/services/overlays'
 import { Modal } from './Modal'
 import type { ModalHandle } from './ModalElement'
 import { OverlayHost } from './OverlayHost'
@@ -436,4 +436,30 @@ test('a toast that comes just as the time of the last one is up is shown', () =>
   screen.getByText('第二')
   act(() => jest.advanceTimersByTime(2000))
   expect(screen.queryByText('第二')).toBeNull()
+})
+
+test('why a record did not load is told once, after what was said before, to who is still there', () => {
+  const navigation = fakeNavigation()
+  render(<OverlayHost navigation={navigation} />)
+  const read = () => act(() => jest.advanceTimersByTime(2000))
+  const fail = () => open(() => showFailure(new Error('网络异常'), { waits: true }))
+  open(() => Toast.show('保存成功'))
+  fail()
+  screen.getByText('保存成功')
+  read()
+  screen.getByText('网络异常')
+
+  open(() => Toast.show('保存成功'))
+  fail()
+  open(() => Toast.show('网络异常')) // the next try
+  read()
+  expect(screen.queryByText('网络异常')).toBeNull()
+
+  open(() => Toast.show('保存成功'))
+  fail()
+  navigation.go(['home', 'other'])
+  navigation.announce()
+  screen.getByText('保存成功')
+  read()
+  expect(screen.queryByText('网络异常')).toBeNull()
 })

@@ -4,18 +4,27 @@ import { isIOS } from '@/phone/platform'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
 import type { ToastEvent } from '@/services/overlays'
+import { useLayers } from './layers'
 
 /** The toast to show now: the newest one, until its time is up. One that waits comes after it. */
 export function useToast() {
   const [[toast], setToasts] = useState<ToastEvent[]>([])
 
   useEvent(overlayEvents.toast, (event) => {
-    setToasts(([shown, later]) => {
-      if (!shown || !event.waits) return later ? [{ ...event }, later] : [{ ...event }]
-      return shown.text === event.text ? [shown] : [shown, event]
+    setToasts(([shown, ...later]) => {
+      if (shown && event.waits) return [shown, ...(shown.text === event.text ? later : [event])]
+      return [{ ...event }, ...later.filter(({ text }) => text !== event.text)]
     })
     if (isIOS) AccessibilityInfo.announceForAccessibility(event.text) // it knows no live regions
   })
+  // What waits is about the screen that the user has left.
+  useEffect(
+    () =>
+      useLayers.subscribe(({ path }, before) => {
+        if (path.at(-1)?.key !== before.path.at(-1)?.key) setToasts((toasts) => toasts.slice(0, 1))
+      }),
+    [],
+  )
   useEffect(() => {
     if (!toast) return
     const timer = setTimeout(
