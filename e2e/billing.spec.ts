@@ -8,6 +8,7 @@ import {
   button,
   call,
   followLink,
+  holdBack,
   login,
   loseAnswer,
   loseCall,
@@ -184,8 +185,15 @@ test('a fund pays an order ahead, also when its orders come only at the second t
   const fund = await choose(page, token, '货款', [task?.projectName])
   await button(page, '去关联资金').click()
   await expect(page.getByText('网络不稳定')).toBeVisible()
+  const answer = await holdBack(page, `**${Apis.projectBilling.orderFeesList.url}*`)
+  const { x, y } = (await button(page, '确认关联').boundingBox())!
   await page.getByRole('radio', { name: '拆分到订单' }).click()
+  // Meanwhile the fund would still go to the project as a whole.
+  await page.mouse.click(x + 20, y + 20)
+  answer()
   const share = page.getByRole('textbox', { name: `关联金额：DD${task?.relateId}` })
+  await expect(share).toBeVisible()
+  await expect(page.getByRole('checkbox', { name: '已阅读' })).toBeHidden()
   await write(share, '1')
   await button(page, '确认关联').click()
   await expect(page.getByText('该笔资金，需全部拆分到指定订单')).toBeVisible()

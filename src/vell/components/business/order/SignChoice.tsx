@@ -4,6 +4,7 @@ import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useFreshness } from '@/kit/hooks/useFreshness'
+import { useLasting } from '@/kit/hooks/useLasting'
 import { IconDownload } from '@/kit/icons/IconDownload'
 import { IconExamine } from '@/kit/icons/IconExamine'
 import { IconOrder } from '@/kit/icons/IconOrder'
@@ -48,6 +49,7 @@ type Props<Action extends string> = {
 export function SignChoice<Action extends string>(props: Props<Action>) {
   const { title, parties, options, phase, retry, onChoose } = props
   const { freshness, reload } = useFreshness()
+  const isSlow = useLasting(freshness === 'renewing', 400)
   return (
     <Page>
       <Header title={title} />
@@ -63,13 +65,14 @@ export function SignChoice<Action extends string>(props: Props<Action>) {
               重新加载
             </Button>
           ) : (
-            options.map((option) => (
-              <OptionCard
-                key={option.kind}
-                {...option}
-                onPress={() => freshness === 'fresh' && onChoose(option.action)}
-              />
-            ))
+            <View
+              pointerEvents={freshness === 'renewing' ? 'none' : undefined}
+              style={css(isSlow && 'opacity-50')}
+            >
+              {options.map((option) => (
+                <OptionCard key={option.kind} {...option} onPress={() => onChoose(option.action)} />
+              ))}
+            </View>
           )}
         </ScrollArea>
       ) : (

@@ -25,7 +25,7 @@ export default function Sign({ navigation, route }: ScreenProps<'/enter/sign'>) 
   const kind = kindOf(noticeType)
   const { data, phase, refresh } = useRequest(load, {
     query: { kind, noticeId },
-    reloadOn: ['refresh:customer-sign'],
+    reloadOn: ['refresh:customer-sign', 'ENTER_NOTICE_DETAIL_REFRESH'],
   })
   useEvent('navigate:upload-success', () => navigation.goBack())
   const notice = hasContent(data) ? data : undefined

@@ -16,7 +16,7 @@ export default function SignExcavator({ navigation, route }: ScreenProps<'/leagu
     refresh,
   } = useRequest(Apis.excavator.order.detail, {
     query: { orderId: id },
-    reloadOn: ['refresh:customer-sign'],
+    reloadOn: ['refresh:customer-sign', 'refresh:order-list'],
   })
   const { contractId, contractStatus, lesseeId, status } = order ?? {}
 

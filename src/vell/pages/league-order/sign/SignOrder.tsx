@@ -33,7 +33,7 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
   const { data, phase, refresh, renew } = useRequest(loadSigning, {
     query: { orderId: id, mayStage },
     isLoading: true,
-    reloadOn: ['refresh:customer-sign'],
+    reloadOn: ['refresh:customer-sign', 'refresh:order-list'],
   })
   const { data: reminder } = useRequest(Apis.leagueOrder.getQuotaReminderInfo)
   const order = data?.order
