@@ -34,8 +34,11 @@ async function templateOf({ deviceInstanceId }: OutboundDeviceExcavator) {
 /** An excavator merchant's machines that leave the warehouse for a notice, each to be inspected before. */
 export default function ExitStockDeviceListExcavator({ route }: ScreenProps<'/order/stock-list'>) {
   const { noticeId } = route.params ?? {}
-  const stock = useRequest(enter.outDevice, { query: { enterNoticeId: noticeId } })
-  const notice = useRequest(enter.detail, { query: { noticeId } })
+  const stock = useRequest(enter.outDevice, {
+    query: { enterNoticeId: noticeId },
+    reloadOn: ['change:records'],
+  })
+  const notice = useRequest(enter.detail, { query: { noticeId }, reloadOn: ['change:records'] })
   const { ticketId, merchantId, ticketRequireDeviceObj } = stock.data ?? {}
   const machines = listOf(ticketRequireDeviceObj)
   const step = stepOf(notice.data?.processCode)
