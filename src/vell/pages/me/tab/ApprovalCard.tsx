@@ -1,6 +1,6 @@
-import { useFreshness } from '@/kit/hooks/useFreshness'
+import { Button } from '@/kit/Button'
 import type { Phase } from '@/kit/parts/ListStatus'
-import { RecordButton } from '@/kit/RecordButton'
+import { RecordRow } from '@/kit/RecordRow'
 import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
@@ -22,7 +22,6 @@ const openApproval = ({ processInstanceId }: ApprovalTask, submitType?: 'REJECT'
 type Props = { approvals?: PageResult<ApprovalTask> | null; phase: Phase }
 
 export function ApprovalCard({ approvals, phase }: Props) {
-  const { freshness } = useFreshness()
   const [first] = listOf(approvals?.records)
   const count = numberOf(approvals?.totalElements)
   const more = count > 0 ? { more: `查看${count}条待审批`, onMore: openList } : null
@@ -38,14 +37,14 @@ export function ApprovalCard({ approvals, phase }: Props) {
               {first.completeTime}
             </Text>
           </View>
-          {freshness === 'stale' ? null : (
-            <RecordButton size="md" type="tertiary" onPress={() => openApproval(first, 'REJECT')}>
+          <RecordRow>
+            <Button size="md" type="tertiary" onPress={() => openApproval(first, 'REJECT')}>
               驳回
-            </RecordButton>
-          )}
-          <RecordButton size="md" onPress={() => openApproval(first, 'PERMIT')}>
-            同意
-          </RecordButton>
+            </Button>
+            <Button size="md" onPress={() => openApproval(first, 'PERMIT')}>
+              同意
+            </Button>
+          </RecordRow>
         </Tile>
       ) : (
         <MoreRow isWaiting={!approvals && phase === 'loading'} onPress={openList}>

@@ -66,12 +66,14 @@ export function PhoneCallButton({
     if (syncPhone) saveCaller(phone)
     return press(phone)
   }
-  const pressDisabled = async () => {
+  const askForCaller = useSingleFlight()
+  const pressDisabled = () => {
     onPressDisabled?.()
     if (disabled || !waitsForCaller) return
-    const phone = await loadCaller().catch(showFailure)
-    // Who has no number to call from can write one.
-    if (phone === '' && stays()) sheet.current?.show(phone)
+    void askForCaller(async () => {
+      // Who has no number to call from can write one.
+      if (!(await loadCaller()) && stays()) sheet.current?.show('')
+    })
   }
 
   const callButton = (
