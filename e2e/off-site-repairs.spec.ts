@@ -16,6 +16,7 @@ import {
   slide,
   test,
   tokenOf,
+  watch,
   webPage,
   write,
 } from './app'
@@ -115,7 +116,9 @@ async function orderOnSite(token: string) {
     await call(Apis.repair.contactCustomer, { id, hasSolved: false, phoneSummary: '马上到' }, token)
     await call(Apis.repair.assign, { id, delivererId: own?.id, delivererName: own?.name }, token)
     await call(Apis.repair.siteClock, { id, addressClock: { lat: 30.5, lng: 114.4 } }, token)
-    return { id, other: other.deviceInstanceInfo?.selfNo ?? '' }
+    const { id: deviceInstanceId, selfNo } = other.deviceInstanceInfo ?? {}
+    const found = await call(Apis.device.deviceInfo, { deviceInstanceId }, token)
+    return { id, other: selfNo ?? '', otherLabel: found?.boundData?.qrcodeNo }
   }
   throw new Error('No lease has two repairs')
 }
@@ -123,7 +126,7 @@ async function orderOnSite(token: string) {
 test('a label without a machine changes nothing, a machine that is reported twice ends the order', async ({
   page,
 }) => {
-  const { id, other } = await orderOnSite(await tokenOf('repairer'))
+  const { id, other, otherLabel } = await orderOnSite(await tokenOf('repairer'))
   const token = await login(page, 'repairer')
   await openLink(page, '/repair/detail', { id })
   await button(page, '更换设备').click()
@@ -131,6 +134,22 @@ test('a label without a machine changes nothing, a machine that is reported twic
   await expect(page.locator('video')).toBeAttached()
   await scan(page, 'OV:D/QR29999')
   await expect(page.getByText('该二维码还没有绑定设备，请换扫其它设备')).toBeVisible()
+
+  // While a question about a machine is open, the camera reads no other.
+  const changes = await watch(page, Apis.repair.changeDevice)
+  const isOther = button(page, '不是，扫码其他设备')
+  const readOther = () =>
+    expect(async () => {
+      await scan(page, `OV:D/${otherLabel}`)
+      await expect(isOther).toBeVisible({ timeout: 1000 })
+    }).toPass()
+  await readOther()
+  await page.waitForTimeout(2500) // as long as the camera rests after each machine, and a little more
+  await scan(page, `OV:D/${otherLabel}`)
+  await isOther.click()
+  await readOther()
+  await isOther.click()
+  expect(changes.count).toBe(2)
   await page.goBack()
 
   await write(page.getByRole('textbox', { name: '自编号或出厂编号' }), other)

@@ -60,10 +60,15 @@ test('a machine that comes when the user has left the search is handed to nobody
   expect(onSuccess).not.toHaveBeenCalled()
 })
 
+const stack = (...names: string[]) => {
+  const [reset, pop] = [jest.fn(), jest.fn()]
+  const routes = names.map((name) => ({ name }))
+  provideNavigation({ reset, pop, getState: () => ({ index: 3, routes }) } as unknown as AppNavigation)
+  return { reset, pop }
+}
+
 test('the next screen stands on the one that has asked', async () => {
-  const reset = jest.fn()
-  const routes = ['/', '/order/stock-list', '/device-search', '/qr-code-scanner'].map((name) => ({ name }))
-  provideNavigation({ reset, getState: () => ({ index: 3, routes }) } as unknown as AppNavigation)
+  const { reset } = stack('/', '/order/stock-list', '/device-search', '/qr-code-scanner')
   await leaveSearch.next('/single-webview', { uri: '/check' })
   expect(reset).toHaveBeenCalledWith({
     routes: [
@@ -72,4 +77,14 @@ test('the next screen stands on the one that has asked', async () => {
       { name: '/single-webview', params: { uri: '/check' } },
     ],
   })
+})
+
+test.each([
+  ['has opened a message over the search', ['/', '/device-search', '/order/detail']],
+  ['is back at the screen that has asked', ['/', '/order/stock-list']],
+])('a machine that comes late closes and opens nothing for a user who %s', async (_, names) => {
+  const { reset, pop } = stack(...names)
+  await leaveSearch.back('SCANNER')
+  await leaveSearch.next('/single-webview', { uri: '/check' })
+  expect([reset, pop].flatMap(({ mock }) => mock.calls)).toEqual([])
 })
