@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { provideNavigation, type AppNavigation } from '../context'
 import { eventEmitter } from '../events'
+import { sleep } from '../sleep'
 import { store } from '../store'
 import { routeMap } from './routeMap'
 import { useH5Message } from './useH5Message'
@@ -97,6 +98,9 @@ test('nonsense is told, or passed over', async () => {
   expect(navigation.push).not.toHaveBeenCalled()
 })
 
+/** A page that goes back is heard for a moment yet. */
+const lastWords = () => act(() => sleep(100))
+
 const page = { uri: '/order/detail', nativeTitle: '订单', request: 'A1', onTime: 1 }
 routeMap.addRoute('/order/detail', 'order')
 routeMap.addRoute('/closed', 'gone')
@@ -116,11 +120,13 @@ test.each([
   ['back', { delta: '/order/list', routeType: 'NATIVE', id: 1 }, 'navigate', ['/order/list', { id: 1 }]],
 ] as const)('%s %j moves the app: %s', async (type, data, move, args) => {
   await open().say({ type, data })
+  await lastWords()
   expect(navigation[move]).toHaveBeenCalledWith(...args)
 })
 
 test('a page that is not open any more is no way back', async () => {
   await open().say({ type: 'back', data: { delta: '/closed' } })
+  await lastWords()
   expect(navigation.pop).not.toHaveBeenCalled()
 })
 

@@ -1,6 +1,7 @@
 import { context, type AppNavigation } from '../../context'
 import { isRecord } from '../../isRecord'
 import { openTarget } from '../../openTarget'
+import { sleep } from '../../sleep'
 import { ROUTE_TYPE, WEB_VIEW_PAGE_NAME } from '../messages'
 import { routeMap } from '../routeMap'
 import { navigationOf, withData, type Handler } from './types'
@@ -10,12 +11,17 @@ type Target = { routeType: string; uri: string; webview: string; enableNavigate:
 /** Screens that their pages have closed. */
 const closed = new WeakSet<AppNavigation>()
 
+/** A closed page is heard no more, so it closes so many ms late: what it says in one go with "back" has to arrive. */
+const LAST_WORDS = 50
+let leaving: Promise<unknown> | undefined
+
 /** Opens what the page names, a page of the platform or a screen of the app, in the way that suits the caller. */
 const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replace') =>
   withData<Target>(async ({ routeType = ROUTE_TYPE.H5, uri, webview, enableNavigate, ...others }, host) => {
     const isNative = routeType === ROUTE_TYPE.NATIVE
     if (!isNative && routeType !== ROUTE_TYPE.H5) return
     const way = wayOf(isNative && enableNavigate === true)
+    await leaving
     // A page that has gone back may still open another one, in the place where it was.
     const isClosed = way !== 'replace' && host.navigation && closed.has(host.navigation)
     const target = isNative
@@ -48,13 +54,18 @@ export const navigationHandlers = {
   async back(data, host) {
     const { delta = 1, routeType = ROUTE_TYPE.H5, ...others } = isRecord(data) ? data : {}
     if (typeof delta === 'number' ? delta <= 0 : typeof delta !== 'string') return
-    if (host.navigation) closed.add(host.navigation)
-    const navigation = await navigationOf(host)
-    if (typeof delta === 'number') navigation.pop(delta)
-    else if (routeType === ROUTE_TYPE.H5) await closeBackTo(String(delta), host.navigation?.isFocused?.())
-    else if (routeType === ROUTE_TYPE.NATIVE) {
-      await openTarget({ pageName: String(delta), params: others }, { navigation })
+    const leave = async () => {
+      if (host.navigation) closed.add(host.navigation)
+      const navigation = await navigationOf(host)
+      if (typeof delta === 'number') navigation.pop(delta)
+      else if (routeType === ROUTE_TYPE.H5) await closeBackTo(String(delta), host.navigation?.isFocused?.())
+      else if (routeType === ROUTE_TYPE.NATIVE) {
+        await openTarget({ pageName: String(delta), params: others }, { navigation })
+      }
     }
+    const left = sleep(LAST_WORDS).then(leave)
+    leaving = left.catch(() => undefined)
+    await left
   },
 
   getRouteParams: (_, { routeParams, answer }) => answer(routeParams),
