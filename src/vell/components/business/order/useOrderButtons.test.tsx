@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, render, renderHook } from '@testing-library/react-native'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import type { ExcavatorOrder } from '@/services/apis/types'
@@ -68,16 +69,26 @@ test('signing starts only after a clear yes of the check', async () => {
   expect(sent).not.toHaveBeenCalled()
 })
 
-test('nobody is sent on who has left the order while the check was running', async () => {
-  reply({ pass: true })
-  const { result, unmount } = renderHook(() => useOrderButtons({ data: order }))
-  await act(async () => {
-    result.current.buttons.find(({ title }) => title === '发起签约')?.onPress()
-    unmount()
-  })
-  expect(sent).toHaveBeenCalled()
-  expect(navigate).not.toHaveBeenCalled()
-})
+test.each(['has left the order', 'reads a message over it'])(
+  'nobody is sent on who %s while the check was running',
+  async (what) => {
+    reply({ pass: true })
+    let isFocused = true
+    const navigation = { isFocused: () => isFocused, addListener: () => () => undefined }
+    const { result, unmount } = renderHook(() => useOrderButtons({ data: order }), {
+      wrapper: ({ children }) => (
+        <NavigationContext value={navigation as never}>{children}</NavigationContext>
+      ),
+    })
+    await act(async () => {
+      result.current.buttons.find(({ title }) => title === '发起签约')?.onPress()
+      if (what === 'has left the order') unmount()
+      else isFocused = false
+    })
+    expect(sent).toHaveBeenCalled()
+    expect(navigate).not.toHaveBeenCalled()
+  },
+)
 
 test('a reason without a remark cancels the contract', async () => {
   reply(null)
