@@ -74,6 +74,7 @@ function Distribution(props: Props) {
   const { noticeId } = props
   const { data, phase, refresh } = useRequest(Apis.excavator.exit.dispatchPre, {
     query: { noticeId },
+    reloadOn: ['success:exit-distribution'],
   })
   return (
     <DispatchPage title="离场调度" kind="EXIT_NOTICE" info={data} phase={phase} retry={refresh}>

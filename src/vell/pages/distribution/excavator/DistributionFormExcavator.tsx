@@ -72,6 +72,7 @@ function Distribution(props: Props) {
   const { noticeId } = props
   const { data, phase, refresh } = useRequest(Apis.excavator.enter.dispatchInfo, {
     query: { noticeId },
+    reloadOn: ['success:enter-distribution'],
   })
   return (
     <DispatchPage title="进场调度" kind="ENTER_NOTICE" info={data} phase={phase} retry={refresh}>
