@@ -20,8 +20,8 @@ export type InputNumberProps = Omit<InputProps, 'value' | 'defaultValue' | 'onCh
   /** The toast for a number past `max`. */
   maxTip?: string
   label?: ReactNode
-  /** Null when emptied. */
-  onChange?: (change: InputChange<number | string | null>) => void
+  /** Null when emptied. `isStep`: by one of the buttons. */
+  onChange?: (change: InputChange<number | string | null> & { isStep?: boolean }) => void
 }
 
 /** A number between a minus and a plus button; what does not lie within the bounds is refused. */
@@ -58,16 +58,16 @@ export function InputNumber({
     /^-?\d+(\.\d*)?$/.test(text) &&
     !(Number(text) < (min ?? -Infinity)) &&
     !(Number(text) > (max ?? Infinity))
-  const change = (text: string) => {
+  const change = (text: string, isStep = false) => {
     if (isLocked) return
-    const nativeEvent = { text }
-    if (!text) onChange?.({ value: null, nativeEvent })
-    else if (isValid(text)) onChange?.({ value: /^\d+\.$/.test(text) ? text : Number(text), nativeEvent })
+    const event = { nativeEvent: { text }, isStep }
+    if (!text) onChange?.({ value: null, ...event })
+    else if (isValid(text)) onChange?.({ value: /^\d+\.$/.test(text) ? text : Number(text), ...event })
     else if (Number(text) > (max ?? Infinity)) Toast.show(maxTip || `最大值为${max}`)
   }
   // The bounds may have changed since the number was typed: the first step brings it back inside them.
-  const decrease = () => change(String(Math.min(current - step, max ?? Infinity)))
-  const increase = () => change(String(Math.max(current + step, min ?? -Infinity)))
+  const decrease = () => change(String(Math.min(current - step, max ?? Infinity)), true)
+  const increase = () => change(String(Math.max(current + step, min ?? -Infinity)), true)
 
   return (
     <View style="row items-center">

@@ -65,6 +65,13 @@ test.each([
   expect(shown()).toBe('12')
 })
 
+test('fewer by the button are told at once, though on phones the box keeps the focus', () => {
+  const told = open({ least: 2 }, 2)
+  fireEvent.press(screen.getByRole('button', { name: '减少' }))
+  expect(told).toEqual([1])
+  expect(shown()).toBe('2')
+})
+
 test('a press of the button goes on from what is typed', () => {
   const told = open({})
   press('<')

@@ -41,11 +41,11 @@ export function AmountStepper({ value, step = 1, least = 0, onChange, onFocus, o
             }
           : undefined
       }
-      onChange={({ nativeEvent }) => {
+      onChange={({ nativeEvent, isStep }) => {
         const text = nativeEvent?.text ?? ''
         const amount = numberOf(text)
         if (Number.isInteger(step) && !Number.isInteger(amount)) return
-        const isHeld = isFocused.current && isTooFew(text)
+        const isHeld = isFocused.current && !isStep && isTooFew(text)
         setTyped(isHeld || text !== String(amount) ? text : undefined)
         if (!isHeld) onChange({ value: text === '' ? null : amount })
       }}
