@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { Toast } from '@/services/overlays'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { usePagedList } from './usePagedList'
 import type { OnRequest, PageRequest } from './usePagedList'
 
@@ -211,4 +212,23 @@ test('an old call that fails after newer rows have come says nothing, and they c
   await act(async () => calls[3]?.fail('请求超时'))
   expect(result.current.freshness).toBe('fresh')
   expect(show).not.toHaveBeenCalled()
+})
+
+test('an empty list to which the user has added a row says nothing of there being none until it knows', async () => {
+  jest.useFakeTimers()
+  const { calls, onRequest } = slowServer()
+  const { result, ids } = open(onRequest)
+  await answer(calls[0], [], false)
+  expect(result.current.phase).toBe('idle')
+  timeLockStore.release()
+  await act(async () => result.current.reload())
+  act(() => jest.advanceTimersByTime(500))
+  expect(result.current.phase).toBe('loading')
+  await act(async () => calls[1]?.fail('断网'))
+  expect(result.current.phase).toBe('failed')
+  act(() => result.current.retry())
+  await answer(calls[2], ['a'], false)
+  expect(ids()).toEqual(['a'])
+  expect(result.current.phase).toBe('idle')
+  jest.useRealTimers()
 })

@@ -152,6 +152,9 @@ export function usePagedList<Row, Query extends object>(
     inSight: () => rows.slice(...inSight()),
     staysFresh,
   })
+  // The user may have added the first row: "nothing there" would be wrong until the answer says so.
+  const unsure = rows.length ? 'fresh' : renewal.freshness
+  const isUnsure = useLasting(unsure === 'renewing', patience)
 
   return {
     rows,
@@ -159,7 +162,12 @@ export function usePagedList<Row, Query extends object>(
     answers,
     page: pages.length,
     hasMore: hasNextPage,
-    phase: isFetching ? ('loading' as const) : isError ? ('failed' as const) : ('idle' as const),
+    phase:
+      isFetching || isUnsure
+        ? ('loading' as const)
+        : isError || unsure === 'stale'
+          ? ('failed' as const)
+          : ('idle' as const),
     /** Whether the rows can be acted on. */
     freshness: isError && renewal.freshness === 'renewing' ? ('stale' as const) : renewal.freshness,
     /** Page 1 is being asked for again, over rows that are there. */
