@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import type { Query } from '@tanstack/react-query'
 import { createContext, use, useSyncExternalStore } from 'react'
-import { underLoading } from '@/services/underLoading'
+import { Loading } from '@/services/overlays'
 import { askingAgain } from '../parts/askAgain'
 import { queries } from './queries'
 
@@ -39,7 +39,7 @@ export function useFreshness() {
     return found.has('stale') ? 'stale' : found.has('renewing') ? 'renewing' : 'fresh'
   })
   const isStale = (query: Query) => screen !== undefined && freshnessOf(query, screen) === 'stale'
-  const reload = () => underLoading(() => queries.refetchQueries({ predicate: isStale }))
+  const reload = () => queries.refetchQueries({ predicate: isStale }).finally(Loading.hold())
   return {
     freshness: rows?.freshness ?? own,
     reload: askingAgain(rows?.reload ?? reload),

@@ -12,7 +12,8 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Title } from '@/kit/Title'
 import { Apis } from '@/services/apis'
-import type { EditableContract } from '@/services/apis/types'
+import type { EditableContract, HeldId } from '@/services/apis/types'
+import { filled } from '@/services/filled'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 
@@ -50,10 +51,12 @@ function fieldsOf({ invoiceType, devices }: EditableContract): FieldDescriptor[]
   ]
 }
 
+const load = (query: { contractId: HeldId }) => filled(Apis.contract.preEditInfo(query))
+
 /** Changes what may still be changed in a contract after its order was made. */
 export default function EditDetail(props: ScreenProps<'/league-order/detail/edit'>) {
   const { contractId } = props.route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.contract.preEditInfo, {
+  const { data, phase, refresh } = useRequest(load, {
     query: { contractId },
     refreshOnWindowFocus: true,
     isLoading: true,

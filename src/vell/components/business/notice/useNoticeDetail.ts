@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useRequest } from '@/kit/hooks/useRequest'
 import type { HeldId } from '@/services/apis/types'
+import { filled } from '@/services/filled'
 import { omega } from '@/services/omega'
 import { useNoticeSignals } from './useNoticeSignals'
 
@@ -15,14 +16,11 @@ export function useNoticeDetail<Notice extends object>(
   load: (query: { noticeId: HeldId }) => Promise<Notice | null | undefined>,
   { noticeId, tracking }: Options,
 ) {
-  const request = useRequest(
-    async (query: { noticeId: HeldId }) => {
-      const notice = await load(query)
-      if (!notice || !Object.keys(notice).length) throw new Error() // an empty reply says nothing: what is shown stays
-      return notice
-    },
-    { query: { noticeId }, manual: !noticeId, reloadOn: ['change:records'] },
-  )
+  const request = useRequest((query: { noticeId: HeldId }) => filled(load(query)), {
+    query: { noticeId },
+    manual: !noticeId,
+    reloadOn: ['change:records'],
+  })
   useNoticeSignals(request.renew)
   useEffect(() => omega.onEvent(tracking), [tracking])
   return request

@@ -12,6 +12,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { ClueRecord, HeldId } from '@/services/apis/types'
+import { filled } from '@/services/filled'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { fieldsOf } from './fields'
@@ -19,7 +20,7 @@ import { useClueSaving } from './useClueSaving'
 
 type Props = ScreenProps<'/clue/form'>
 
-const load = async ({ id }: { id?: HeldId }) => (id != null ? Apis.clue.get({ id }) : {})
+const load = async ({ id }: { id?: HeldId }) => (id != null ? filled(Apis.clue.get({ id })) : {})
 
 /** Writes down a lead, changes one, or starts anew from one that was lost. */
 export default function ClueForm(props: Props) {

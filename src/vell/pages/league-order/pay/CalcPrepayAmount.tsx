@@ -22,6 +22,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Amount, CollectionTask, HeldId } from '@/services/apis/types'
 import { todayText } from '@/services/dates'
+import { filled } from '@/services/filled'
 import { money } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
 import { openCollecting, suggestionOf } from './collecting'
@@ -47,11 +48,8 @@ const suggest = (total: Amount | null | undefined, task: CollectionTask | undefi
   total == null || task === undefined ? undefined : suggestionOf(total, task.prepayBalance)
 
 /** An empty reply does not say that nothing was paid ahead. */
-async function loadCollectionTask(query: { relateId: HeldId; relateType: number }) {
-  const task = await Apis.projectBilling.checkCollectionTask(query)
-  if (!task) throw new Error()
-  return task
-}
+const loadCollectionTask = (query: { relateId: HeldId; relateType: number }) =>
+  filled(Apis.projectBilling.checkCollectionTask(query))
 
 /** Reckons what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
 export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
