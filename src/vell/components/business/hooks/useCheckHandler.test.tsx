@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import type { ServerDialog } from '@/services/apis/types'
 import { provideNavigation } from '@/services/context'
-import { showServerDialog } from './useCheckHandler'
+import { showServerDialog, useCheckHandler } from './useCheckHandler'
 
 const navigation = { navigate: jest.fn(), push: jest.fn(), replace: jest.fn() }
 
@@ -44,4 +45,17 @@ it('leads to the screen that a stopping button names, and shows no braces', asyn
   fireEvent.press(screen.getByText('去完善'))
   await waitFor(() => expect(outcome).toHaveBeenCalledWith('stops', ''))
   expect(navigation.push).toHaveBeenCalledWith('/customer/form', { id: 7 })
+})
+
+it('asks nothing over a screen to which the user has gone on', async () => {
+  render(<OverlayHost />)
+  const covered = { ...navigation, isFocused: () => false }
+  const { result } = renderHook(useCheckHandler, {
+    wrapper: ({ children }) => <NavigationContext value={covered as never}>{children}</NavigationContext>,
+  })
+  await expect(result.current.checkHandler({ title: '提示', content: 'a', buttons: [yes] })).rejects.toThrow(
+    '',
+  )
+  expect(screen.queryByText('继续')).toBeNull()
+  await expect(result.current.checkHandler(null)).resolves.toBeUndefined()
 })

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
 import type { ServerDialog } from '@/services/apis/types'
 import type { AppNavigation } from '@/services/context'
@@ -40,8 +41,17 @@ export async function showServerDialog(dialog: ServerDialog | null | undefined, 
   if (!goesOn) throw new Error()
 }
 
-/** `checkHandler(reply.toastBizVO)` lets a flow go on or stops it, as the server's dialog was answered. */
+/**
+ * `checkHandler(reply.toastBizVO)` lets a flow go on or stops it, as the server's dialog was answered. Over another
+ * screen nobody would know what it is about: there the flow stops without a word.
+ */
 export function useCheckHandler() {
   const navigation = useNavigation<Ways>()
-  return { checkHandler: (dialog: ServerDialog | null | undefined) => showServerDialog(dialog, navigation) }
+  const isWatched = useIsWatched()
+  return {
+    async checkHandler(dialog: ServerDialog | null | undefined) {
+      if (dialog && !isWatched()) throw new Error()
+      return showServerDialog(dialog, navigation)
+    },
+  }
 }

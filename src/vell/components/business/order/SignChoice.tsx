@@ -67,7 +67,7 @@ export function SignChoice<Action extends string>(props: Props<Action>) {
           ) : (
             <View
               pointerEvents={freshness === 'renewing' ? 'none' : undefined}
-              style={css(isSlow && 'opacity-50')}
+              style={css(isSlow && 'opacity-0.5')}
             >
               {options.map((option) => (
                 <OptionCard key={option.kind} {...option} onPress={() => onChoose(option.action)} />

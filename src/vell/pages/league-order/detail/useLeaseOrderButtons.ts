@@ -3,7 +3,6 @@ import type { LeaseOrderAction } from '@/components/business/order/orderButtons'
 import { showOrderApproval } from '@/components/business/order/showOrderApproval'
 import { stageOf } from '@/components/business/order/orderStage'
 import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
-import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useServerButtons } from '@/components/business/hooks/useServerButtons'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
@@ -24,7 +23,6 @@ const { leagueOrder } = Apis
 export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { id, basic } = order
   const isWatched = useIsWatched()
-  const checkOpen = useOpenCheck()
   const { checkHandler } = useCheckHandler()
   const collect = useCollecting(order)
   const { blocksEntry } = usePrepayReminder(id, collect)
@@ -33,7 +31,6 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { submit: launchEntry } = useSubmit(
     async () => {
       const newest = await leagueOrder.detail({ orderId: id })
-      checkOpen()
       await checkHandler(newest?.toastBizVO)
       if (await blocksEntry()) throw new Error()
       return { newest, prepayment: await leagueOrder.checkEnterPrepay({ orderId: id }) }

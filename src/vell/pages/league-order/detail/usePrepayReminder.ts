@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -18,7 +18,7 @@ export function usePrepayReminder(orderId: HeldId, collect: (amount?: Amount | n
   const { data: task } = useRequest(checkCollectionTask, { query, isQuiet: true })
   const newest = useRef<CollectionTask | null>(undefined)
   const isInSight = useIsInSight()
-  const checkOpen = useOpenCheck()
+  const isWatched = useIsWatched()
 
   const remind = (owed: CollectionTask) => {
     const reminder = prepayReminder(owed)
@@ -47,8 +47,7 @@ export function usePrepayReminder(orderId: HeldId, collect: (amount?: Amount | n
       if (newest.current?.debtCollectionType !== 1) return false
       newest.current = await checkCollectionTask(query).catch(() => newest.current)
       if (newest.current?.debtCollectionType !== 1) return false
-      checkOpen()
-      remind(newest.current)
+      if (isWatched()) remind(newest.current)
       return true
     },
   }
