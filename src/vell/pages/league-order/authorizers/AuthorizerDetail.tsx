@@ -7,6 +7,7 @@ import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconDelete } from '@/kit/icons/IconDelete'
 import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
@@ -30,6 +31,7 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
   const { id, authorizerName, authorizerIdNumber, authorizerPhone, signatoryFlag } = data ?? {}
   const form = useRef<SchemaFormHandle<PersonValues>>(null)
   const checkOpen = useOpenCheck()
+  const isWatched = useIsWatched()
   const isPhoneLocked = kind === 'excavator' && Boolean(signatoryFlag && authorizerPhone)
   const [fields] = useState(() => personFields(isPhoneLocked))
 
@@ -45,9 +47,11 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
       const isRight = await Apis.leagueOrder.checkAuthorizerIdNumber({ authorizerName, authorizerIdNumber })
       checkOpen()
       if (isRight !== true) {
-        await uncovered(() =>
-          openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' }),
-        )
+        if (isWatched()) {
+          await uncovered(() =>
+            openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' }),
+          )
+        }
         throw new Error()
       }
       const person = id ? { ...values, id } : { ...values, customerId }

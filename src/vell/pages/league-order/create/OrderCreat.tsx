@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
@@ -7,6 +6,7 @@ import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
+import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
@@ -53,7 +53,7 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   const { data, phase, refresh } = useRequest(loadOrder, { query: source })
   const { data: refits } = useRequest(loadRefits, { query: source, isQuiet: true })
   const form = useRef<CreateFormHandle>(null)
-  const checkOpen = useOpenCheck()
+  const isWatched = useIsWatched()
   const order = data?.order
   const { lessor, lessee } = order?.subject ?? {}
 
@@ -71,8 +71,9 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   /** Shows what the server says about a save, and ends the save there. */
   async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefined) {
     if (reply?.toastFlag !== true) return reply
-    checkOpen()
-    await uncovered(() => openAlert({ title: reply.toastContent, confirmText: '我明白了' }))
+    if (isWatched()) {
+      await uncovered(() => openAlert({ title: reply.toastContent, confirmText: '我明白了' }))
+    }
     throw new Error()
   }
 
