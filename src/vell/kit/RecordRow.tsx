@@ -1,9 +1,16 @@
+import { View as BaseView } from 'react-native'
 import { Button } from './Button'
 import { css } from './css'
 import { useFreshness } from './hooks/useFreshness'
 import { useLasting } from './hooks/useLasting'
 import { View } from './View'
 import type { ViewProps } from './View'
+
+/** The card behind would take the press for its own and open the old record. The second one is for browsers. */
+const keepPress = {
+  onStartShouldSetResponder: () => true,
+  onClick: (event: { stopPropagation: () => void }) => event.stopPropagation(),
+}
 
 /** Buttons side by side in a card that act on what it shows: together they wait and load it as a `RecordButton` does. */
 export function RecordRow({ style, children }: Pick<ViewProps, 'style' | 'children'>) {
@@ -21,14 +28,16 @@ export function RecordRow({ style, children }: Pick<ViewProps, 'style' | 'childr
           </Button>
         </View>
       ) : null}
-      <View
+      <BaseView
         aria-busy={isRenewing}
-        pointerEvents={isRenewing ? 'none' : undefined}
+        // As a part of the style it would do nothing in a browser.
+        pointerEvents={isRenewing ? 'box-only' : undefined}
+        {...(isRenewing && keepPress)}
         // A sheet that one of them has opened stays.
         style={css(row, isSlow && 'opacity-0.5', isStale && { display: 'none' })}
       >
         {children}
-      </View>
+      </BaseView>
     </>
   )
 }
