@@ -52,6 +52,7 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
     const page = await load(index + 1).catch((error: unknown) => {
       own.hasFailed = true
       // The user may have pulled the list down since, or asked for other rows.
+      if (!queries.getQueryCache().find({ queryKey })?.isActive()) return
       const newest = queries.getQueryData<InfiniteData<Page>>(queryKey)?.pages[index]
       if (!newest || newest.askedAt > own.askedAt) return
       setFreshness('stale')
