@@ -121,7 +121,11 @@ test('machines leave the warehouse by their labels, and the work list knows it',
   await inspect(page)
   await expect(page.getByText(`共${count}台设备，已验机 2 台`)).toBeVisible()
 
-  // The picked machines are still there after a restart of the app.
+  // The picked machines are still there after a restart of the app, and nobody waits for a notice that can't be loaded.
+  let tries = 0
+  await page.route(new RegExp(Apis.enter.notice.detail.url), (route) =>
+    tries++ ? route.fallback() : route.abort(),
+  )
   await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
   await openTab(page, '待出入库')
   await button(page, '设备出库').nth(index).click()
@@ -131,6 +135,7 @@ test('machines leave the warehouse by their labels, and the work list knows it',
     await inspect(page)
     await expect(page.getByText(machine.selfNo ?? '', { exact: true })).toBeVisible()
   }
+  expect(tries).toBe(1)
   await loseCall(page, Apis.order.stock.completeOutWarehouse)
   await button(page, `出库完毕（共${count}台）`).click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useStays } from '@/kit/hooks/useFocus'
 import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { Header } from '@/kit/Header'
@@ -8,10 +7,11 @@ import { Modal } from '@/kit/overlays/Modal'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
-import type { NoticeTicket } from '@/services/apis/types'
+import type { HeldId, NoticeTicket } from '@/services/apis/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
+import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { AlreadyExitStock } from './AlreadyExitStock'
 import { outboundCache } from './outboundCache'
@@ -21,16 +21,20 @@ import { WaitExitStock } from './WaitExitStock'
 const hasLeft = (notice?: NoticeTicket | null) =>
   listOf(notice?.ops).includes('OP_VIEW_EXIT_WAREHOUSE_DEVICE')
 
+/** Machines can go out without their notice: whoever could not load it is not kept waiting for it at each return. */
+const loadNotice = (query: { noticeId: HeldId }) =>
+  Apis.enter.notice.detail(query).catch((error: unknown) => {
+    showFailure(error, { waits: true })
+    return null
+  })
+
 /** Takes an entry's machines out of the warehouse, and shows afterwards what went out. */
 export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'/order/stock-list'>) {
   const params = route.params ?? {}
   const { noticeId } = params
   const isOpen = useIsOpen()
   const stays = useStays()
-  const notice = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
-  // Machines can go out without the notice: later tries to load it leave the list, and what is being scanned, alone.
-  const [isAnswered, setIsAnswered] = useState(false)
-  if (!isAnswered && notice.phase !== 'loading') setIsAnswered(true)
+  const notice = useRequest(loadNotice, { query: { noticeId } })
 
   const goOn = (logisticsMethods?: number | null) => {
     if (logisticsMethods !== LOGISTICS_METHODS.SELF_PICKUP.value) {
@@ -62,7 +66,7 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
         if (!isDone) return
         await outboundCache.clear(noticeId)
         // The machines are out, whether or not the notice can be read.
-        const left = notice.data ?? (await notice.runAsync().catch(() => undefined))
+        const left = notice.data ?? (await Apis.enter.notice.detail({ noticeId }).catch(() => undefined))
         if (isOpen.current) goOn(left?.logisticsMethods)
       },
     },
@@ -71,7 +75,7 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
   return (
     <Page>
       <Header />
-      {!isAnswered ? (
+      {notice.phase === 'loading' ? (
         <EmptyStatus phase="loading" shape="cards" retry={notice.refresh} />
       ) : hasLeft(notice.data) ? (
         <AlreadyExitStock noticeId={noticeId} />
