@@ -37,8 +37,8 @@ export async function fetchTransport(query: { transportWorkOrderId: HeldId }) {
 /** The old addresses of the photos have expired when he goes on the next day. */
 async function openTransport(query: { transportWorkOrderId: HeldId }) {
   const held = (await progress.read())?.[String(query.transportWorkOrderId)]
-  const photos = await withAddresses(held?.photos)
-  return { detail: await fetchTransport(query), photos }
+  const [detail, photos] = await Promise.all([fetchTransport(query), withAddresses(held?.photos)])
+  return { detail, photos }
 }
 
 export function useTransport(transportWorkOrderId: HeldId) {
