@@ -54,8 +54,6 @@ test('who comes back to the feed finds all that he had loaded, renewed, without 
   const [, closed] = result.current.feed?.records ?? []
   act(() => result.current.remove(closed ?? {}))
   expect(titles()).toEqual(['1.1', '2.1', '2.2'])
-  // He reaches the end meanwhile, of which the list tells only once.
-  act(() => result.current.loadMore())
   await act(async () => answer())
-  expect(titles()).toEqual(['1.1 new', '2.1 new', '2.2 new', '3.1 new', '3.2 new'])
+  expect(titles()).toEqual(['1.1 new', '2.1 new', '2.2 new'])
 })

@@ -46,8 +46,6 @@ export function useHomeFeed() {
   const [closed, setClosed] = useState<MessageRecord[]>([])
   const [isRefreshing, setIsRefreshing] = useState(false)
   const run = useRef<object>(null)
-  /** The list tells once that its end is in sight, and goes on showing that more is coming. */
-  const awaitsMore = useRef(false)
   const isCounted = useRef(false)
   const askedAt = useRef(0)
 
@@ -88,13 +86,6 @@ export function useHomeFeed() {
     if (!answers) return
     askedAt.current = own.askedAt
     if (pages[0] === 1) noteMessages()
-    if (keepsRows && awaitsMore.current && answers.at(-1)?.(undefined).hasMore) loadNext(pages.length + 1)
-    else awaitsMore.current = false
-  }
-
-  const loadNext = (page: number) => {
-    omega.onEvent('rizad_home_jmcmore_ck')
-    void load([page])
   }
 
   /** A pull starts over. For who comes back all that was loaded comes anew, so that he finds the row he has left. */
@@ -110,9 +101,9 @@ export function useHomeFeed() {
   }
 
   const loadMore = () => {
-    if (!feed?.hasMore) return
-    awaitsMore.current = true
-    if (!run.current) loadNext(feed.page + 1)
+    if (run.current || !feed?.hasMore) return
+    omega.onEvent('rizad_home_jmcmore_ck')
+    void load([feed.page + 1])
   }
 
   const start = useEffectEvent(() => void load([1]))
