@@ -23,10 +23,10 @@ declare module '@tanstack/react-query' {
 }
 
 const queryCache = new QueryCache({
-  onError(error, { observers }) {
+  onError(error, { observers, state }) {
     const isTold = observers.some(({ options: { meta } }) => meta?.stays?.() && meta.isTold?.current)
-    // Loading comes after what the user has done, and he may still read how that went.
-    if (isTold) showFailure(error, { waits: true })
+    // A record is loaded anew after what the user has done, and he may still read how that went.
+    if (isTold) showFailure(error, { waits: state.data !== undefined })
   },
 })
 
