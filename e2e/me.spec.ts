@@ -1,7 +1,7 @@
 // The user's own page with its settings, and the viewers for documents and pictures.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { call, followLink, login, openLink, test, webPage, write } from './app'
+import { button, call, followLink, holdBack, login, openLink, pause, test, webPage, write } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
@@ -120,4 +120,25 @@ test('documents and pictures open in the app, can be swiped, turned and kept', a
   await swipe(page)
   await expect(page.getByText('2 / 2')).toBeVisible()
   await page.getByRole('button', { name: '旋转' }).click()
+})
+
+test('who has approved something approves it no second time, however long the next one takes', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await tab(page, '我的').click()
+  const approve = button(page, '同意')
+  await approve.click()
+  const answer = await holdBack(page, `**${Apis.me.approval.list.url}*`)
+  await webPage(page).getByRole('button', { name: '同意' }).click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+  await pause(page)
+  // It still stands there, on a card that leads to the approval as well.
+  const { x, y } = (await approve.boundingBox())!
+  await page.mouse.click(x + 10, y + 10)
+  await pause(page)
+  await expect(page.locator('iframe')).toHaveCount(0)
+  answer()
+  await approve.click()
+  await expect(webPage(page).getByText('待审批')).toBeVisible()
 })
