@@ -215,6 +215,7 @@ export class Walker {
         const again = find(sight, control)
         if (again) return { sight, control: again }
       }
+      if (isHome(sight)) return undefined // from here the way back leads out of the app
       sight = await this.leave(sight)
     }
     return undefined

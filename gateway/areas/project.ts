@@ -74,11 +74,13 @@ on(Apis.project.listProject, (call) => {
   return { ...page, records }
 })
 
-on(Apis.project.getProject, (call) => {
-  // A lead that another store has passed on leads to its site too.
+/** A lead that another store has passed on comes with its site. */
+function siteFor(call: Call) {
   const lead = call.list(clues).find(({ projectId }) => String(projectId) === call.text('id'))
-  return form.open(call, lead ? projects.get(lead.projectId) : call.record(projects))
-})
+  return lead ? projects.get(lead.projectId) : call.record(projects)
+}
+
+on(Apis.project.getProject, (call) => form.open(call, siteFor(call)))
 
 on(Apis.project.searchNearProjects, (call) => {
   const centre = { lat: call.need('lat'), lng: call.need('lng') }
@@ -100,7 +102,7 @@ onCreate(Apis.project.addProject, (call) => {
 })
 
 on(Apis.project.editProject, (call) => {
-  const project = call.record(projects)
+  const project = siteFor(call)
   projects.update(project, form.edits(call, project))
   return null
 })

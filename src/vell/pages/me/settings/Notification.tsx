@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Card } from '@/kit/Card'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Row } from '@/kit/Row'
@@ -15,9 +15,12 @@ export default function Notification() {
   const { data: isOn = true } = useRequest(Apis.user.getTtsOnCheck, { query: { channelEnum } })
   const [chosen, setChosen] = useState<boolean>()
 
+  // One after the other, so that the server ends with the last position.
+  const sent = useRef<Promise<unknown>>(Promise.resolve())
   const flip = (switchOn: boolean) => {
     setChosen(switchOn)
-    Apis.user.ttsSwitch({ channelEnum, switchOn }).catch(showFailure)
+    const send = () => Apis.user.ttsSwitch({ channelEnum, switchOn })
+    sent.current = sent.current.then(send).catch(showFailure)
   }
 
   return (
