@@ -350,7 +350,10 @@ export class Walker {
       await this.ask(`spoiling = "${spoiling}"`)
       const { calls, said } = await this.press(found.sight, found.control)
       await this.ask('spoiling = undefined')
-      const isSent = calls.some(({ changed }) => changed || spoiling === 'busy')
+      // A form that only hands its answer over closes, and the screen beneath may load anew.
+      const isSent = calls.some(
+        ({ changed, line }) => changed || (spoiling === 'busy' && !line.startsWith('GET')),
+      )
       if (!isSent) return
       const after = await this.look()
       const complaints = [...new Set([...said, ...after.complaints])]
