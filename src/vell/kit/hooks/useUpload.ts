@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { notePlace, uploadFiles, type UploadConfigs, type UploadOptions } from '@/services/upload'
 import { useComeback } from './useFocus'
+import { useIsOpen } from './useIsOpen'
 
 type Settings = { watermarked?: boolean; uploadConfigs?: UploadConfigs; inspection?: string[] }
 
@@ -13,17 +14,13 @@ export function useUpload({ watermarked = false, uploadConfigs, inspection }: Se
     if (watermarked) void notePlace()
   }, [watermarked])
   const comeback = useComeback()
-  const isThere = useRef(false)
-  useEffect(() => {
-    isThere.current = true
-    return () => void (isThere.current = false)
-  }, [])
+  const isOpen = useIsOpen()
   return (options: Omit<UploadOptions, 'inspection' | 'isWanted' | 'comeback'> = {}) =>
     uploadFiles({
       ...options,
       inspection,
       uploadConfigs: options.uploadConfigs ?? uploadConfigs,
-      isWanted: () => isThere.current,
+      isWanted: () => isOpen.current,
       comeback,
     })
 }
