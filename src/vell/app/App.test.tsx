@@ -1,5 +1,6 @@
 import { render, waitFor } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
+import { store } from '@/services/store'
 import { App } from './App'
 import { topNavigation } from './navigation'
 
@@ -10,6 +11,8 @@ jest.mock('./start/firstRoute', () => ({
 }))
 // It would look for the user, who is none here.
 jest.mock('./start/InitScreen', () => ({ __esModule: true, default: () => null }))
+let mockLink: string | null = null
+jest.mock('@/phone/links', () => ({ getInitialLink: async () => mockLink }))
 jest.mock('@/kit/SafeArea', () => ({ SafeArea: ({ children }: { children: ReactNode }) => children }))
 
 const opensOn = (name: string) => waitFor(() => expect(topNavigation.getState()?.routes[0]?.name).toBe(name))
@@ -21,4 +24,19 @@ test('who has logged in since the start finds no login when Android draws the ap
   mockIsLoggedIn = true
   render(<App />)
   await opensOn('/init-screen')
+})
+
+test('each link that opens the app is followed, also where its code had run on without a screen', async () => {
+  store.setState({ token: 't', userInfo: { id: 7 } })
+  for (const id of ['1', '2']) {
+    mockLink = `ovplinth://app/customer/detail?id=${id}`
+    const { unmount } = render(<App />)
+    await waitFor(() =>
+      expect(topNavigation.getState()?.routes.at(-1)).toMatchObject({
+        name: '/customer/detail',
+        params: { id },
+      }),
+    )
+    unmount()
+  }
 })

@@ -23,6 +23,7 @@ import { modalRoutes } from './modalRoutes'
 import { rootRoutes } from './rootRoutes'
 import { pageRoutes } from './routeTable'
 import { SharedHosts } from './SharedHosts'
+import { FirstLink } from './start/FirstLink'
 import { fetchWidgets, firstRoute } from './start/firstRoute'
 import './login/Login' // what the app starts with comes with its first file
 import './start/InitScreen'
@@ -128,6 +129,7 @@ export function App({ channel }: ShellProperties) {
               {isWhole && (
                 <>
                   <PageTracking channel={channel} />
+                  <FirstLink />
                   <SharedHosts />
                   <TestTools />
                   <OverlayHost navigation={container} />

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { lazyScreen } from '@/components/lazyScreen'
 import { NoConnection } from '@/components/NoConnection'
 import { onActive } from '@/phone/appState'
-import { getInitialLink, onLink } from '@/phone/links'
+import { onLink } from '@/phone/links'
 import { hideSplash } from '@/phone/shell'
 import { Page } from '@/kit/Page'
 import { lazyPart } from '@/kit/parts/lazyPart'
@@ -36,9 +36,6 @@ async function checkUpgrade() {
   await appUpgrade.checkAppUpgrade()
 }
 
-// The link that opened the app.
-const firstLink = getInitialLink()
-void withUser(async () => appLink(await firstLink))
 onLink((link) => void withUser(() => appLink(link)))
 
 /** Yields why the user could not be loaded: another try may do, or another login. */

@@ -1,0 +1,15 @@
+import { useEffect } from 'react'
+import { getInitialLink } from '@/phone/links'
+import { withUser } from '@/services/fromOutside'
+import { appLink } from '../appLink'
+
+async function follow() {
+  const link = await getInitialLink()
+  if (link) await withUser(() => appLink(link))
+}
+
+/** Follows the link that opened the app. Android may open it by another one while its code runs on, and draws it anew. */
+export function FirstLink() {
+  useEffect(() => void follow(), [])
+  return null
+}
