@@ -99,7 +99,7 @@ const clientSetting = `    loadReactNative(this)
     val factory = OkHttpClientFactory {
       OkHttpClientProvider.createClientBuilder()
         .pingInterval(10, TimeUnit.SECONDS)
-        .callTimeout(2, TimeUnit.MINUTES)
+        .addInterceptor { it.withReadTimeout(2, TimeUnit.MINUTES).proceed(it.request()) }
         .build()
     }
     OkHttpClientProvider.setOkHttpClientFactory(factory)
@@ -107,7 +107,8 @@ const clientSetting = `    loadReactNative(this)
 
 /**
  * Android's own client waits for ever, and after a dead zone goes on using the dead connection. The app's timers end its
- * requests, but they stand still while another app is in front.
+ * requests, but they stand still while another app is in front. Only silence counts: a long document may take its time on
+ * a weak network. The viewer of documents asks for no limit, so an interceptor sets it.
  */
 const withClient = (config) =>
   withMainApplication(config, (mod) => {
