@@ -23,22 +23,25 @@ const keepProgress = (id: HeldId, change: (held?: Progress) => Progress | undefi
     return Object.keys(kept).length ? kept : undefined
   })
 
+type Query = { transportWorkOrderId: HeldId }
+
 /** The work order as the server has it, with what was scanned for it on this phone. */
-export async function fetchTransport(query: { transportWorkOrderId: HeldId }) {
+export async function fetchTransport(query: Query, photos?: Promise<unknown>) {
   const reply = await Apis.delivery.enter.detail(query)
   if (!Array.isArray(reply?.driverTransportWorkOrderDeviceList)) {
     throw new Error('运输工单数据不完整，请稍后再试')
   }
-  // Read last: the driver may have scanned on meanwhile.
+  await photos
+  // Read last: the driver may have loaded or unloaded machines meanwhile.
   const held = (await progress.read())?.[String(query.transportWorkOrderId)]
   return withSlots(reply, listOf(held?.scanned))
 }
 
 /** The old addresses of the photos have expired when he goes on the next day. */
-async function openTransport(query: { transportWorkOrderId: HeldId }) {
+async function openTransport(query: Query) {
   const held = (await progress.read())?.[String(query.transportWorkOrderId)]
-  const [detail, photos] = await Promise.all([fetchTransport(query), withAddresses(held?.photos)])
-  return { detail, photos }
+  const photos = withAddresses(held?.photos)
+  return { detail: await fetchTransport(query, photos), photos: await photos }
 }
 
 export function useTransport(transportWorkOrderId: HeldId) {
