@@ -38,6 +38,10 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
   const form = useNoticeForm(data, {
     noticeType: data?.order.noticeTicketType,
     begin: ({ vehicles }): Plan => ({ vehicles, cancelled: [] }),
+    fit: (plan, { order }) => ({
+      ...plan,
+      vehicles: withoutGoneLines(plan.vehicles, listOf(order.deviceCustomerSellItems)),
+    }),
     validate: ({ vehicles }, { order }) => complaintAbout(vehicles, order),
     send: ({ vehicles, cancelled }) =>
       (isEdit ? redispatch : dispatch)({

@@ -9,6 +9,8 @@ type Options<Data, Values, Result> = {
   noticeType?: string | null
   /** The values that the user starts from. */
   begin: (data: Data) => Values
+  /** What is left of the user's changes once the record has been loaded anew: none for what is gone. */
+  fit?: (values: Values, data: Data) => Values
   /** A text stops the sending with that toast. */
   validate?: (values: Values, data: Data) => string | undefined
   send: (values: Values, data: Data) => Promise<Result>
@@ -31,15 +33,17 @@ type Options<Data, Values, Result> = {
  */
 export function useNoticeForm<Data extends object, Values, Result>(
   data: Data | null | undefined,
-  { noticeType, begin, validate, send, success, events, onDone, renew }: Options<Data, Values, Result>,
+  { noticeType, begin, fit, validate, send, success, events, onDone, renew }: Options<Data, Values, Result>,
 ) {
   const navigation = useNavigation()
   const [edited, setEdited] = useState<{ values: Values }>()
-  const held = edited ?? (data ? { values: begin(data) } : undefined)
+  const valuesOf = (data: Data, held: typeof edited) => {
+    if (!held) return begin(data)
+    return fit ? fit(held.values, data) : held.values
+  }
 
   const edit = (change: (values: Values) => Values) => {
-    if (!data) return
-    setEdited((newest) => ({ values: change(newest ? newest.values : begin(data)) }))
+    if (data) setEdited((newest) => ({ values: change(valuesOf(data, newest)) }))
   }
 
   const tellLists = () =>
@@ -61,10 +65,10 @@ export function useNoticeForm<Data extends object, Values, Result>(
 
   return {
     /** None before the record is there. */
-    values: held?.values,
+    values: data ? valuesOf(data, edited) : undefined,
     edit,
     submit: async () => {
-      if (held && data) await submit(held.values, data)
+      if (data) await submit(valuesOf(data, edited), data)
     },
     isSending,
   }

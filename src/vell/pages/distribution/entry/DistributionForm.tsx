@@ -34,6 +34,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
   const { values, edit, submit, isSending } = useNoticeForm(data, {
     noticeType: 'ENTER_NOTICE',
     begin: planOf,
+    fit: withStock,
     send: (plan) =>
       Apis.distribution.acn.submit({ dispatchLocations: sentPlan(plan), noticeTicketId: noticeId }),
     success: '进场调度提交成功',
@@ -50,7 +51,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <DistributionEnterCard {...data} />
         <SectionTitle hint="默认展示系统推荐的出库方案，可自行调配">进场设备</SectionTitle>
-        {withStock(values, data).map((location, index) => (
+        {values.map((location, index) => (
           <EnterLocationCard
             key={index}
             index={index}

@@ -45,12 +45,23 @@ test("the server's plan leaves out what has no stock, and is sent as it stands",
   expect(planOf({})).toEqual([])
 })
 
+test('a type that is no longer needed is not taken from any place', () => {
+  const plan = withStock(planOf(notice), { ...notice, toBeDispatchDevices: [{ customerSellItemId: 'b' }] })
+  expect(
+    sentPlan(plan).map(({ locationId, dispatchDevices }) => [
+      locationId,
+      ...dispatchDevices.map(({ customerSellItemId }) => customerSellItemId),
+    ]),
+  ).toEqual([[2, 'b']])
+})
+
 test('a place shows its own stock, not that of another type with the same id', () => {
   const place = (locationType: number, inventory: number) => ({
     existLocation: { locationId: 1, locationType },
     dispatchDevices: [stock('a', inventory, [])],
   })
-  const reply = { dispatchLocations: [place(1, 5), place(2, 3)] }
+  const { toBeDispatchDevices } = notice
+  const reply = { toBeDispatchDevices, dispatchLocations: [place(1, 5), place(2, 3)] }
   const shown = withStock(planOf(reply), reply)
   expect(shown.map(({ dispatchDevices }) => dispatchDevices[0]?.inventory)).toEqual([5, 3])
 })

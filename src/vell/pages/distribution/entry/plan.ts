@@ -8,7 +8,7 @@ import type {
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { needsOf } from '../parts/needs'
+import { isIn, needsOf } from '../parts/needs'
 
 /** What is taken for a line at one place: of which models, and how many machines in all. */
 export type PlannedDevice = DispatchStock & { deviceSkuInventors: ModelCount[]; count: number }
@@ -40,25 +40,30 @@ export const planOf = ({ dispatchLocations }: EntryDistribution): PlannedLocatio
     }))
     .filter(({ dispatchDevices }) => dispatchDevices.length)
 
-/** What the user has planned, with the stock as it is now: colleagues take machines from it too. */
-export const withStock = (plan: PlannedLocation[], { dispatchLocations }: EntryDistribution) =>
-  plan.map((planned) => {
-    const { locationId, locationType } = planned.existLocation ?? {}
-    // A warehouse and a site may have the same id.
-    const place = listOf(dispatchLocations).find(
-      ({ existLocation }) =>
-        isSameId(existLocation?.locationId, locationId) && existLocation?.locationType === locationType,
-    )
-    const dispatchDevices = planned.dispatchDevices.map((device) => {
-      const stock = listOf(place?.dispatchDevices).find(({ customerSellItemId }) =>
-        isSameId(customerSellItemId, device.customerSellItemId),
+/** What the user has planned for the types that are still needed, with the stock as it is now: colleagues change both. */
+export const withStock = (
+  plan: PlannedLocation[],
+  { toBeDispatchDevices, dispatchLocations }: EntryDistribution,
+) =>
+  plan
+    .map((planned) => {
+      const { locationId, locationType } = planned.existLocation ?? {}
+      // A warehouse and a site may have the same id.
+      const place = listOf(dispatchLocations).find(
+        ({ existLocation }) =>
+          isSameId(existLocation?.locationId, locationId) && existLocation?.locationType === locationType,
       )
-      return stock
-        ? { ...device, inventory: stock.inventory, borrowInventory: stock.borrowInventory }
-        : device
+      const dispatchDevices = planned.dispatchDevices.filter(isIn(toBeDispatchDevices)).map((device) => {
+        const stock = listOf(place?.dispatchDevices).find(({ customerSellItemId }) =>
+          isSameId(customerSellItemId, device.customerSellItemId),
+        )
+        return stock
+          ? { ...device, inventory: stock.inventory, borrowInventory: stock.borrowInventory }
+          : device
+      })
+      return { ...planned, dispatchDevices }
     })
-    return { ...planned, dispatchDevices }
-  })
+    .filter(({ dispatchDevices }) => dispatchDevices.length)
 
 export const needsOfPlan = ({ toBeDispatchDevices }: EntryDistribution, plan: PlannedLocation[]) =>
   needsOf(

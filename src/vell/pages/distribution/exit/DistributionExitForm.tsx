@@ -15,7 +15,14 @@ import type { ScreenProps } from '@/services/routes'
 import { DistributionDeviceCountFooter } from '../parts/DistributionDeviceCountFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { useLeaveOnFailure } from '../parts/useLeaveOnFailure'
-import { gapOf, needsOfExit, openDestination, sentDestinations, withDevice } from './destinations'
+import {
+  gapOf,
+  needsOfExit,
+  openDestination,
+  sentDestinations,
+  withDevice,
+  withoutGoneTypes,
+} from './destinations'
 import type { Destination } from './destinations'
 import { ExitLocationCard } from './ExitLocationCard'
 
@@ -39,6 +46,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
   const { values, edit, submit, isSending } = useNoticeForm(data, {
     noticeType: 'EXIT_NOTICE',
     begin: ({ toBeDispatchDevices }) => [openDestination(toBeDispatchDevices)],
+    fit: withoutGoneTypes,
     send: (destinations) =>
       Apis.distribution.acn.submitExit({
         dispatchLocations: sentDestinations(destinations),

@@ -5,6 +5,7 @@ import {
   pickedDestination,
   roomAt,
   sentDestinations,
+  withoutGoneTypes,
 } from './destinations'
 import type { Destination } from './destinations'
 
@@ -40,6 +41,13 @@ test('no more machines go to a place than are on rent there, or than are left', 
     [1, 1],
   ])
   expect(sentDestinations([...destinations, openDestination(lines)])).toEqual([
+    { locationId: 1, locationType: 2, dispatchDevices: [{ customerSellItemId: 'a', num: 2 }] },
+  ])
+})
+
+test('a type that has left the exit goes nowhere', () => {
+  const destinations = withoutGoneTypes([to(1, 2, 1), to(2, 0, 1)], { toBeDispatchDevices: [lines[0]!] })
+  expect(sentDestinations(destinations)).toEqual([
     { locationId: 1, locationType: 2, dispatchDevices: [{ customerSellItemId: 'a', num: 2 }] },
   ])
 })

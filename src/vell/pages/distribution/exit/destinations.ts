@@ -1,7 +1,7 @@
-import type { DispatchLine, ExitDestination } from '@/services/apis/types'
+import type { DispatchLine, ExitDestination, ExitDistribution } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { needsOf, roomOf, totalOf } from '../parts/needs'
+import { isIn, needsOf, roomOf, totalOf } from '../parts/needs'
 import type { Need } from '../parts/needs'
 
 export type LeavingDevice = NonNullable<ExitDestination['dispatchDevices']>[number] & {
@@ -25,6 +25,16 @@ export const pickedDestination = (picked: ExitDestination | null | undefined): D
   existLocation: picked?.existLocation,
   dispatchDevices: listOf(picked?.dispatchDevices),
 })
+
+/** What was settled for the types of machines that still leave the site. */
+export const withoutGoneTypes = (
+  destinations: Destination[],
+  { toBeDispatchDevices }: ExitDistribution,
+): Destination[] =>
+  destinations.map((destination) => ({
+    ...destination,
+    dispatchDevices: destination.dispatchDevices.filter(isIn(toBeDispatchDevices)),
+  }))
 
 export const needsOfExit = (lines: DispatchLine[] | null | undefined, destinations: Destination[]) =>
   needsOf(

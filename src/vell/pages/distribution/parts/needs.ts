@@ -20,6 +20,12 @@ export const needsOf = (lines: DispatchLine[] | null | undefined, rows: Chosen[]
     ),
   }))
 
+/** Whether a type of machines still stands on the notice: a colleague may have taken it off. */
+export const isIn =
+  (lines: DispatchLine[] | null | undefined) =>
+  ({ customerSellItemId }: Chosen) =>
+    listOf(lines).some((line) => isSameId(line.customerSellItemId, customerSellItemId))
+
 export const totalOf = (needs: Need[]) => ({
   needed: sum(needs.map(({ count }) => count)),
   chosen: sum(needs.map(({ cost }) => cost)),
