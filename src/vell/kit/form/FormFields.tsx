@@ -99,6 +99,7 @@ function FieldRow({ engine, index, disabled, hasFormItems, scrollRef }: Shared &
     rules,
     visible,
     clearByNames,
+    tellsAgain,
     valueType,
     customType,
     ...settings

@@ -9,6 +9,7 @@ export type Settings = {
   disabled?: unknown
   rules?: unknown
   clearByNames?: unknown
+  tellsAgain?: unknown
   valueType?: unknown
   [setting: string]: unknown
 }

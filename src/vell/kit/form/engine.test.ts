@@ -59,6 +59,23 @@ test.each<[string, string, unknown, ChangeRecord[], boolean]>([
   }
 })
 
+test('a field that asks for it tells of a choice made again, and still empties nothing', () => {
+  const engine = open(
+    [
+      { name: 'company', type: 'selector', tellsAgain: true },
+      { name: 'freight', clearByNames: ['company'] },
+    ],
+    { company: 2, freight: 300 },
+  )
+  const told = jest.fn()
+  engine.onChange(told)
+  engine.change(0, { value: '2', data: { id: '2' } })
+  expect(told.mock.calls).toEqual([
+    [expect.objectContaining({ name: 'company', value: 2, data: { id: '2' } })],
+  ])
+  expect(engine.getValues()).toEqual({ company: 2, freight: 300 })
+})
+
 test('two changes in one tick both stay, also one made while the first is reported', () => {
   const engine = open([{ name: 'month' }, { name: 'day' }])
   engine.onChange(({ name }) => name === 'month' && engine.setValues({ total: 5 }))

@@ -197,16 +197,19 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       const { name } = settings
       if (name === undefined) return
       const chosen = readTyped(settings, record.value)
-      // Choosing what is chosen changes nothing. A text may be right already, and get its record only now.
+      // Choosing what is chosen changes nothing; a field may ask to be told of it. A text may be right already, and get
+      // its record only now.
       const bringsRecord = () =>
         isText(settings) && record.data != null && contentOf(record.data) !== contentOf(brought.get(name))
-      if (isSameChoice(values[name], chosen) && !bringsRecord()) return
+      const isChosen = isSameChoice(values[name], chosen) && !bringsRecord()
+      if (isChosen && !settings.tellsAgain) return
       brought.set(name, record.data)
-      const value = renew(chosen, values[name])
+      const value = isChosen ? values[name] : renew(chosen, values[name])
       const changed: FormValues = { ...values, [name]: value }
       for (const field of fields) {
         const isCleared = Array.isArray(field.clearByNames) && field.clearByNames.includes(name)
-        if (isCleared && field.name !== undefined && field.name !== name) changed[field.name] = undefined
+        if (!isChosen && isCleared && field.name !== undefined && field.name !== name)
+          changed[field.name] = undefined
       }
       values = changed
       update()

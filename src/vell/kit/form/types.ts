@@ -29,6 +29,11 @@ type FieldSettings<Values> = {
   helpText?: ReactNode
   errorText?: ReactNode
   disabled?: boolean
+  /**
+   * Choosing what is chosen is reported too. For a choice that asks the server something, which may fail, or that fills
+   * other fields: so the user can have it done again.
+   */
+  tellsAgain?: boolean
 }
 
 /**
