@@ -4,7 +4,7 @@ import type { ButtonProps } from './Button'
 import { css } from './css'
 import { openActionSheet } from './overlays/dialogs'
 import { plainText } from './parts/plainText'
-import { RecordRow } from './RecordRow'
+import { View } from './View'
 import type { ViewProps } from './View'
 
 export type ButtonGroupProps = Pick<ViewProps, 'style'> &
@@ -36,7 +36,7 @@ export function ButtonGroup({
     })
 
   return (
-    <RecordRow style={css('items-center', style)}>
+    <View style={css('row wrap items-center justify-end gap-8', style)}>
       {folded.length ? (
         <Button type="flat" size={size} hitSlop={12} textStyle="text-1" onPress={showFolded}>
           更多
@@ -45,6 +45,6 @@ export function ButtonGroup({
       {shown.map((button, index) => (
         <Button key={index} size={size} type={type} {...button} />
       ))}
-    </RecordRow>
+    </View>
   )
 }

@@ -4,8 +4,8 @@ import { useFreshness } from './hooks/useFreshness'
 import { useLasting } from './hooks/useLasting'
 
 /**
- * A button in the midst of a record, or of a row, that acts on what stands there: it waits while that is renewed after
- * a change, and loads it when that has failed. Those in a `Footer` do so by themselves.
+ * A button that sends something about the record in sight, or hands it on to a form: it waits while that is renewed after
+ * a change, and loads it when that has failed. What only leads on, adds, closes or sends a form is a plain `Button`.
  */
 export function RecordButton(props: ButtonProps) {
   const { freshness, reload } = useFreshness()

@@ -1,5 +1,6 @@
 import { View as BaseView } from 'react-native'
 import { Button } from './Button'
+import type { ButtonSize } from './Button'
 import { css } from './css'
 import { useFreshness } from './hooks/useFreshness'
 import { useLasting } from './hooks/useLasting'
@@ -12,8 +13,13 @@ const keepPress = {
   onClick: (event: { stopPropagation: () => void }) => event.stopPropagation(),
 }
 
-/** Buttons side by side in a card that act on what it shows: together they wait and load it as a `RecordButton` does. */
-export function RecordRow({ style, children }: Pick<ViewProps, 'style' | 'children'>) {
+type Props = Pick<ViewProps, 'style' | 'children'> & {
+  /** Of the button that stands in their place when the record has to be loaded again. */
+  size?: ButtonSize
+}
+
+/** What acts on a record and is no single button: it waits and loads that as a `RecordButton` does. */
+export function RecordRow({ size = 'md', style, children }: Props) {
   const { freshness, reload } = useFreshness()
   const isRenewing = freshness === 'renewing'
   const isStale = freshness === 'stale'
@@ -23,7 +29,7 @@ export function RecordRow({ style, children }: Pick<ViewProps, 'style' | 'childr
     <>
       {isStale ? (
         <View style={row}>
-          <Button size="md" type="secondary" onPress={reload}>
+          <Button size={size} type="secondary" onPress={reload}>
             重新加载
           </Button>
         </View>

@@ -1,5 +1,4 @@
 import { Loading } from './overlays'
-import { timeLockStore } from './stores/timeLockStore'
 
 /** What runs under the overlay now. */
 let running = 0
@@ -13,7 +12,6 @@ export async function underLoading<Result>(run: () => Promise<Result>, text?: st
   } finally {
     running--
     Loading.hide()
-    timeLockStore.release()
   }
 }
 

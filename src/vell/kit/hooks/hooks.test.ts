@@ -156,6 +156,7 @@ describe('useRequest', () => {
 
 test.each<[string, Parameters<typeof useRequest>[1], number]>([
   ['a record that an event renews', { reloadOn: ['refresh:customer'] }, 2],
+  ['a record that hears of nothing else', { reloadOn: ['change:records'] }, 2],
   ['a record that each look renews', { refreshOnWindowFocus: true }, 2],
   ['a figure of a tab', { staysFresh: true }, 2],
   ['what a form begins with', {}, 1],
@@ -222,6 +223,34 @@ test('a tab loads anew, and once, when it is seen after a change, however many t
     for (const step of back) await step()
     expect([load.mock.calls.length, figure.mock.calls.length]).toEqual([rows, figures])
   }
+})
+
+test('rows that could not be renewed after an action can be loaded again, also when another count comes', async () => {
+  const { navigation, show } = screenInSight()
+  const { send, at } = server<number[]>()
+  const load = async ({ setData }: PageRequest<number>) => setData(await send())
+  let count = 0
+  const { result, rerender } = renderHook(() => usePagedList({}, load), {
+    wrapper: ({ children }) =>
+      createElement(
+        NavigationContext,
+        { value: navigation },
+        createElement(TabCount, { value: count }, children),
+      ),
+  })
+  await act(async () => at(0).reply([1]))
+  await act(async () => show(false))
+  timeLockStore.release()
+  await act(async () => result.current.reload())
+  await act(async () => show(true))
+  await act(async () => at(1).fail(new Error('网络异常')))
+  count++
+  await act(async () => rerender({}))
+  expect(result.current.freshness).toBe('stale')
+  await act(async () => result.current.reload())
+  expect(result.current.freshness).toBe('renewing')
+  await act(async () => at(2).reply([2]))
+  expect([result.current.rows, result.current.freshness]).toEqual([[2], 'fresh'])
 })
 
 test('a list that is in front when the phone comes out of a pocket loads anew', async () => {

@@ -16,15 +16,12 @@ export const RowsFreshness = createContext<{ freshness: Freshness; reload: () =>
   undefined,
 )
 
-/** What a screen has loaded says so itself, by its `meta`. */
-const freshnessOf = ({ meta, state }: Query, screen: object): Freshness =>
-  meta?.screen !== screen || state.data === undefined
-    ? 'fresh'
-    : state.status === 'error'
-      ? 'stale'
-      : state.fetchStatus === 'fetching' && meta.isBeforeChange?.(state.data)
-        ? 'renewing'
-        : 'fresh'
+/** What a screen has loaded says so itself, by its `meta`. An old answer that nobody has changed since is good enough. */
+function freshnessOf({ meta, state }: Query, screen: object): Freshness {
+  const isOld = meta?.screen === screen && state.data !== undefined && meta.isBeforeChange?.(state.data)
+  if (!isOld) return 'fresh'
+  return state.status === 'error' ? 'stale' : state.fetchStatus === 'fetching' ? 'renewing' : 'fresh'
+}
 
 const cache = queries.getQueryCache()
 const listen = (tell: () => void) => cache.subscribe(tell)

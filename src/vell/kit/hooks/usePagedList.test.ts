@@ -214,8 +214,22 @@ test('an old call that fails after newer rows have come says nothing, and they c
   expect(show).not.toHaveBeenCalled()
 })
 
+test('rows in sight come anew, though a page further down could not be loaded', async () => {
+  const { calls, onRequest } = slowServer()
+  const { result, ids } = open(onRequest)
+  await answer(calls[0], ['a'], true)
+  act(() => result.current.loadMore())
+  await act(async () => calls[1]?.fail('网络异常'))
+  timeLockStore.release()
+  await act(async () => result.current.reload())
+  expect(calls.map(({ page }) => page)).toEqual([1, 2, 1])
+  expect(result.current.freshness).toBe('renewing')
+  await answer(calls[2], ['b'], true)
+  expect([ids(), result.current.freshness]).toEqual([['b'], 'fresh'])
+})
+
 test('an empty list to which the user has added a row says nothing of there being none until it knows', async () => {
-  jest.useFakeTimers()
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] })
   const { calls, onRequest } = slowServer()
   const { result, ids } = open(onRequest)
   await answer(calls[0], [], false)

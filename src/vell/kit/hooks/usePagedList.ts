@@ -142,13 +142,15 @@ export function usePagedList<Row, Query extends object>(
     void queries.cancelQueries({ queryKey }, { silent: true })
     queries.fetchInfiniteQuery({ ...options, pages: 1 }).catch(() => undefined)
   }
+  /** The rows themselves, not only those that follow. */
+  const hasFailed = isError && !isFetchNextPageError
   const retry = () => void (isFetchNextPageError ? fetchNextPage() : refresh())
-  const isIdle = !isFetching && !isError
   const renewal = useRenewal({
     queryKey,
     pages,
     load,
-    isIdle,
+    isFetching,
+    hasFailed,
     inSight: () => rows.slice(...inSight()),
     staysFresh,
   })
@@ -169,19 +171,19 @@ export function usePagedList<Row, Query extends object>(
           ? ('failed' as const)
           : ('idle' as const),
     /** Whether the rows can be acted on. */
-    freshness: isError && renewal.freshness === 'renewing' ? ('stale' as const) : renewal.freshness,
+    freshness: renewal.freshness,
     /** Page 1 is being asked for again, over rows that are there. */
     isRefreshing: isFetching && !isFetchingNextPage && answers !== undefined,
     refresh,
     /** The rows have changed: they load anew when they are in sight, so that the list keeps its scroll position. */
     reload() {
       renewal.change()
-      if (isError) retry()
+      if (hasFailed) refresh()
     },
     /** To be called when other rows come into sight, which may be old. */
     renew: renewal.goOn,
     loadMore() {
-      if (hasNextPage && isIdle) void fetchNextPage()
+      if (hasNextPage && !isFetching && !isError) void fetchNextPage()
     },
     /** Asks again for the page that failed. */
     retry,

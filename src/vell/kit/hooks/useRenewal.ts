@@ -13,8 +13,9 @@ type Options<Row, Page> = {
   queryKey: QueryKey
   pages: readonly Page[]
   load: (page: number) => Promise<Page>
-  /** Nothing else is being loaded or has failed. */
-  isIdle: boolean
+  /** Something else of the list is on its way, or all of it could not be loaded: that comes first. */
+  isFetching: boolean
+  hasFailed: boolean
   inSight: () => readonly Row[]
   /** Whether a look after a change by the user, or after five minutes, makes all rows stale. A function hears of it. */
   staysFresh: boolean | (() => void)
@@ -30,7 +31,7 @@ type Options<Row, Page> = {
 export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: boolean; askedAt: number }>(
   options: Options<Row, Page>,
 ) {
-  const { queryKey, pages, load, isIdle, inSight, staysFresh } = options
+  const { queryKey, pages, load, isFetching, hasFailed, inSight, staysFresh } = options
   const stays = useStays()
   const changedAt = useRef(0)
   const leftAt = useRef(0)
@@ -39,23 +40,29 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
   const [freshness, setFreshness] = useState<Freshness>('fresh')
 
   const goOn = async () => {
-    if (!isIdle || !stays()) return
+    if (!stays()) return
     const seen = new Set(inSight())
     const index = pages.findIndex(
       ({ askedAt, rows }, each) =>
         askedAt <= changedAt.current && (each === 0 || rows.some((row) => seen.has(row))),
     )
-    if (index < 0) return setFreshness('fresh')
+    const stale = pages[index]
+    if (!stale) return setFreshness('fresh')
+    // What the user has merely looked at again can be acted on as it stands.
+    const isChanged = timeLockStore.isBeforeChange(stale.askedAt)
+    const tell = (news: Freshness) => setFreshness(isChanged ? news : 'fresh')
+    if (isFetching || hasFailed) return tell(isFetching ? 'renewing' : 'stale')
     if ((waitsFor.current?.askedAt ?? 0) > changedAt.current) return
     const own: typeof waitsFor.current = { askedAt: instant() }
     waitsFor.current = own
+    tell('renewing')
     const page = await load(index + 1).catch((error: unknown) => {
       own.hasFailed = true
       // The user may have pulled the list down since, or asked for other rows.
       if (!queries.getQueryCache().find({ queryKey })?.isActive()) return
       const newest = queries.getQueryData<InfiniteData<Page>>(queryKey)?.pages[index]
       if (!newest || newest.askedAt > own.askedAt) return
-      setFreshness('stale')
+      tell('stale')
       if (stays()) showFailure(error, { waits: true })
     })
     if (!page) return
@@ -71,10 +78,6 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
   }
   const change = (time = instant()) => {
     changedAt.current = Math.max(changedAt.current, time)
-    const isOwnChange = pages.some(
-      ({ askedAt }) => askedAt <= changedAt.current && timeLockStore.isBeforeChange(askedAt),
-    )
-    if (isOwnChange) setFreshness('renewing')
     queueMicrotask(() => void goOn()) // one change may send several signals
   }
 
@@ -92,7 +95,7 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
   const onCount = useEffectEvent(() => change(leftAt.current))
   useEffect(() => onCount(), [count])
   const onCome = useEffectEvent(() => void goOn())
-  useEffect(() => onCome(), [pages, isIdle])
+  useEffect(() => onCome(), [pages, isFetching, hasFailed])
 
   return { goOn, change, freshness }
 }

@@ -11,7 +11,7 @@ import { useAskedAgain } from '../parts/askAgain'
 import type { Phase } from '../parts/ListStatus'
 import { askOnce, queries } from './queries'
 import type { Load } from './queries'
-import { useEvent, useEvents } from './useEvent'
+import { useEvents } from './useEvent'
 import { useFocus, useIsInSight, useStays } from './useFocus'
 
 type Options<Query> = {
@@ -25,6 +25,8 @@ type Options<Query> = {
   staysFresh?: boolean
   /** For figures beside the point: no failure is toasted, only what `refresh` asks for, and no button waits for them. */
   isQuiet?: boolean
+  /** Stands beside the screen's record: buttons that act on that don't wait for it. */
+  isBeside?: boolean
   /**
    * The events that tell of changed records: then it loads anew, or once its screen is seen again. What loads anew at all
    * hears "change:records" as well; name that one where there is no other.
@@ -56,6 +58,7 @@ export function useRequest<Data, Query = void>(
     refreshOnWindowFocus = false,
     staysFresh = false,
     isQuiet = false,
+    isBeside = false,
     reloadOn,
     isLoading = false,
     staleTime,
@@ -68,7 +71,7 @@ export function useRequest<Data, Query = void>(
   const stays = useStays()
   const navigation = use(NavigationContext)
   // Buttons rely on the screen's record, not on code tables, nor on what is loaded for somebody who asks.
-  const screen = isTable || isQuiet || manual ? undefined : navigation
+  const screen = isTable || isQuiet || isBeside || manual ? undefined : navigation
   const isTold = useRef(!isQuiet)
   const result = useQuery(
     {
@@ -101,10 +104,8 @@ export function useRequest<Data, Query = void>(
     dropOlder()
     return queries.invalidateQueries({ queryKey })
   }
-  useEvents(reloadOn, renew)
-  useEvent('change:records', () => {
-    if (reloadOn ?? (refreshOnWindowFocus || staysFresh)) void renew()
-  })
+  const hears = reloadOn ?? (refreshOnWindowFocus || staysFresh ? [] : undefined)
+  useEvents(hears && [...new Set([...hears, 'change:records' as const])], renew)
   useFocus(() => {
     if (manual) return
     const isDue = refreshOnWindowFocus || (staysFresh && timeLockStore.isLockRelease(answer?.askedAt))

@@ -3,6 +3,7 @@ import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 import { showFailure, Toast } from '@/services/overlays'
 import { isLoginEnded } from '@/services/request/failure'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { underLoading } from '@/services/underLoading'
 import { useIsOpen } from './useIsOpen'
 import { useSingleFlight } from './useSingleFlight'
@@ -37,6 +38,8 @@ export function useSubmit<Result, Args extends unknown[]>(
 ) {
   const { validate, loadingText, success, events = [], renew, onDone, onFail = showFailure } = options
   const tell = (isDone: boolean) => {
+    // Whoever has nothing to tell has only read something.
+    if (success || events.length || renew) timeLockStore.release()
     for (const name of events) eventEmitter.emit(name)
     renew?.(isDone)
   }

@@ -8,7 +8,6 @@ import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
-import { RecordButton } from '@/kit/RecordButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -54,9 +53,9 @@ export default function CustomerProfile({ navigation, route, kind = 'standard' }
         Right={
           isEditable && !isStandard ? (
             <Authenticator code="CUSTOMER_EDIT">
-              <RecordButton type="flat" textStyle="text-14" hitSlop={12} onPress={edit}>
+              <Button type="flat" textStyle="text-14" hitSlop={12} onPress={edit}>
                 编辑
-              </RecordButton>
+              </Button>
             </Authenticator>
           ) : undefined
         }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useAnswer } from '@/components/business/fields/useAnswer'
 import { Button } from '@/kit/Button'
+import { RecordButton } from '@/kit/RecordButton'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -68,13 +69,13 @@ export default function DebtorPicker({ navigation, route }: ScreenProps<'/debtor
         ))}
       </ScrollArea>
       <Footer>
-        <Button
+        <RecordButton
           size="xxl"
           disabled={!chosen}
           onPress={() => answer('change:debtor-picker', { value: chosen })}
         >
           确认
-        </Button>
+        </RecordButton>
       </Footer>
     </Page>
   )

@@ -11,6 +11,7 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconWarningCircle } from '@/kit/icons/IconWarningCircle'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { RecordRow } from '@/kit/RecordRow'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -75,9 +76,11 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
     </Footer>
   ) : slide && checkAuthority(slide.authority) ? (
     <Footer>
-      <SlideToUnlock redo disabled={!isReady} onComplete={takeStep}>
-        {slide.label}
-      </SlideToUnlock>
+      <RecordRow size="xxl">
+        <SlideToUnlock redo disabled={!isReady} style="flex-1" onComplete={takeStep}>
+          {slide.label}
+        </SlideToUnlock>
+      </RecordRow>
     </Footer>
   ) : null
 

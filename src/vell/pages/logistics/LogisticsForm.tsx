@@ -57,6 +57,7 @@ export default function LogisticsForm({ navigation, route }: ScreenProps<'/logis
   }
   const { submit } = useSubmit(send, {
     validate: () => form.current?.validateFields(),
+    events: ['ENTER_NOTICE_DETAIL_REFRESH'],
     onDone: () => navigation.goBack(),
   })
 

@@ -8,7 +8,7 @@ import { shareOrder } from '@/components/business/order/shareOrder'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useIsWatched } from '@/kit/hooks/useIsOpen'
-import { Button } from '@/kit/Button'
+import { RecordButton } from '@/kit/RecordButton'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -111,9 +111,9 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
       </ScrollArea>
       {isUnsigned(status) ? (
         <Footer>
-          <Button size="xxl" onPress={() => (status === 'WAIT_SIGN' ? share() : void sign(id))}>
+          <RecordButton size="xxl" onPress={() => (status === 'WAIT_SIGN' ? share() : void sign(id))}>
             去签约
-          </Button>
+          </RecordButton>
         </Footer>
       ) : null}
     </Page>

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { Badge } from '@/kit/Badge'
-import { Button } from '@/kit/Button'
+import { RecordButton } from '@/kit/RecordButton'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
@@ -160,9 +160,9 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
         </View>
       </ScrollArea>
       <Footer>
-        <Button size="xxl" disabled={!amount || parseFloat(amount) <= 0} onPress={collect}>
+        <RecordButton size="xxl" disabled={!amount || parseFloat(amount) <= 0} onPress={collect}>
           去收款
-        </Button>
+        </RecordButton>
       </Footer>
     </Page>
   )

@@ -132,7 +132,7 @@ function Actions({ project, navigation, hasVisits }: ActionsProps) {
   const buttons = [
     ...(hasVisits && role ? [{ title: '跑动记录', type: 'tertiary' as const, onPress: openVisits }] : []),
     ...(checkAuthority('PROJECT_EDIT')
-      ? [{ title: '编辑', onPress: () => navigation.push('/project/form', project) }]
+      ? [{ title: '编辑', waits: true, onPress: () => navigation.push('/project/form', project) }]
       : []),
   ]
   return buttons.length ? <FooterButtonBar buttonList={buttons} /> : null

@@ -1,6 +1,6 @@
 import { LineTile } from '@/components/business/costs/LineTile'
 import { useAuth } from '@/components/business/session/useAuth'
-import { Button } from '@/kit/Button'
+import { RecordButton } from '@/kit/RecordButton'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -78,9 +78,9 @@ export default function Detail({ route }: ScreenProps<'/reorganized-order/detail
       )}
       {isToDispatch ? (
         <Footer>
-          <Button size="xxl" onPress={openDispatch}>
+          <RecordButton size="xxl" onPress={openDispatch}>
             派工
-          </Button>
+          </RecordButton>
         </Footer>
       ) : null}
       {sheets}

@@ -22,7 +22,7 @@ const send = (repairId: HeldId, { id, name, storeId }: RepairDispatchCandidate) 
 /** Gives an order to somebody; `reload` brings the order as it is then. */
 export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Promise<unknown>) {
   const sheet = useRef<ModalHandle>(null)
-  const request = useRequest(loadCandidates, { query: { id }, manual: !id })
+  const request = useRequest(loadCandidates, { query: { id }, manual: !id, isBeside: true })
   const { data: candidates = [], phase, refresh, renew } = request
   const { submit } = useSubmit((candidate: RepairDispatchCandidate) => send(id, candidate), {
     success: '派工完成',

@@ -8,6 +8,8 @@ export type ButtonRow<Action extends string> = {
   title: string
   type: 'secondary' | 'tertiary'
   action: Action
+  /** It acts on the record, which has to be the newest. */
+  waits?: boolean
 }
 export type ButtonTable<Action extends string> = { readonly [code: string]: ButtonRow<Action> | undefined }
 

@@ -1,7 +1,7 @@
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
-import { RecordRow } from '@/kit/RecordRow'
 import { Separator } from '@/kit/Separator'
+import { View } from '@/kit/View'
 import { useAuth } from '../session/useAuth'
 import { actionsFor } from './businessActions'
 import type { ActionRecord } from './businessActions'
@@ -28,7 +28,7 @@ export function BusinessActionBar({ kind = 'standard', fromList = false, ...reco
   return (
     <>
       <Separator />
-      <RecordRow>{buttons}</RecordRow>
+      <View style="row wrap justify-end gap-8">{buttons}</View>
     </>
   )
 }

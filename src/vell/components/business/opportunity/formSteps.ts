@@ -2,10 +2,12 @@
 import { beginAnew, leadOn } from '@/services/context'
 import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { underLoading } from '@/services/underLoading'
 
 /** Lists and details show what was saved. */
 export function tellOthers() {
+  timeLockStore.release()
   eventEmitter.emit('refresh:list')
   eventEmitter.emit('refresh:detail')
 }

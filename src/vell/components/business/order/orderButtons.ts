@@ -44,12 +44,18 @@ export const orderButtons: ButtonTable<OrderAction> = {
 
 export const leaseOrderButtons: ButtonTable<LeaseOrderAction> = {
   ...shared,
-  BUTTON_ORDER_EDIT: button('修改订单', 'ORDER_EDIT', 'edit'),
+  BUTTON_ORDER_EDIT: { ...button('修改订单', 'ORDER_EDIT', 'edit'), waits: true },
   BUTTON_CUSTOMER_DETAIL: button('上传授权书', undefined, 'showCustomer'),
-  BUTTON_ORDER_COLLECTION_CODE: button('生成收款码', 'ORDER_RECEIVE_MONEY', 'collect'),
+  BUTTON_ORDER_COLLECTION_CODE: { ...button('生成收款码', 'ORDER_RECEIVE_MONEY', 'collect'), waits: true },
   BUTTON_ORDER_CHANGE_DEVICE: button('发起换机', 'ORDER_CHANGE_DEVICE', 'changeDevices'),
-  BUTTON_RELEASE_AMOUNT: button('释放预付资金', 'ORDER_RELEASE_PREPAYMENT', 'releaseFunds'),
-  BUTTON_ORDER_STAGE_SIGNING_CANCEL: button('取消代签', 'ORDER_STAGE_SIGNING_CANCEL', 'cancelStage'),
+  BUTTON_RELEASE_AMOUNT: {
+    ...button('释放预付资金', 'ORDER_RELEASE_PREPAYMENT', 'releaseFunds'),
+    waits: true,
+  },
+  BUTTON_ORDER_STAGE_SIGNING_CANCEL: {
+    ...button('取消代签', 'ORDER_STAGE_SIGNING_CANCEL', 'cancelStage'),
+    waits: true,
+  },
   BUTTON_ORDER_UPLOAD_SIGN_FILE: button('合同签约', 'ORDER_UPLOAD', 'sign'),
   BUTTON_ORDER_ENTER_FUNDS: button('收款录入', 'PRIVATE_ACCOUNT_PAY', 'enterFunds'),
 }

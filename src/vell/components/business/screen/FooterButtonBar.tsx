@@ -5,14 +5,22 @@ import type { ButtonType } from '@/kit/buttonTypes'
 import { css, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
+import { useFreshness } from '@/kit/hooks/useFreshness'
 import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { useInsets } from '@/kit/parts/useInsets'
+import { RecordButton } from '@/kit/RecordButton'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 
-export type FooterButton = { title: string; onPress?: () => unknown; type?: ButtonType }
+export type FooterButton = {
+  title: string
+  onPress?: () => unknown
+  type?: ButtonType
+  /** Sends something about the record, or hands it on to a form: it is a `RecordButton`. */
+  waits?: boolean
+}
 
 type Props = {
   buttonList?: readonly FooterButton[] | null
@@ -42,7 +50,12 @@ function Bar({ buttons, firstShown, style }: BarProps) {
   const [lastHidden, setLastHidden] = useState(-1)
   const [isOpen, setIsOpen] = useState(false)
   const menu = useRef<ModalHandle>(null)
-  const folded = buttons.slice(0, Math.max(firstShown, lastHidden + 1))
+  const { freshness, reload } = useFreshness()
+  const folded = buttons
+    .slice(0, Math.max(firstShown, lastHidden + 1))
+    .map((button) =>
+      button.waits && freshness === 'stale' ? { title: '重新加载', onPress: reload } : button,
+    )
 
   const measure = (index: number, { nativeEvent }: LayoutChangeEvent) => {
     if (nativeEvent.layout.x < 0) setLastHidden((last) => Math.max(last, index))
@@ -60,8 +73,9 @@ function Bar({ buttons, firstShown, style }: BarProps) {
         </Button>
       ) : null}
       <View style="flex-1 row justify-end gap-8 hidden">
-        {buttons.map(({ title, type, onPress }, index) => {
+        {buttons.map(({ title, type, waits, onPress }, index) => {
           if (index < firstShown) return null
+          const ActionButton = waits ? RecordButton : Button
           const isHidden = index <= lastHidden
           return (
             <View
@@ -70,9 +84,9 @@ function Bar({ buttons, firstShown, style }: BarProps) {
               style={css('flex-none', isHidden && 'opacity-0')}
               onLayout={(event) => measure(index, event)}
             >
-              <Button size="md" type={type} disabled={isHidden} onPress={onPress}>
+              <ActionButton size="md" type={type} disabled={isHidden} onPress={onPress}>
                 {title}
-              </Button>
+              </ActionButton>
             </View>
           )
         })}
@@ -83,13 +97,15 @@ function Bar({ buttons, firstShown, style }: BarProps) {
         style="justify-end items-start bg-transparent"
         onHide={() => setIsOpen(false)}
       >
-        <Menu buttons={folded} onClose={() => menu.current?.hide()} />
+        <Menu buttons={folded} isRenewing={freshness === 'renewing'} onClose={() => menu.current?.hide()} />
       </ModalElement>
     </Footer>
   )
 }
 
-function Menu({ buttons, onClose }: { buttons: readonly FooterButton[]; onClose: () => void }) {
+type MenuProps = { buttons: readonly FooterButton[]; isRenewing: boolean; onClose: () => void }
+
+function Menu({ buttons, isRenewing, onClose }: MenuProps) {
   const { bottom } = useInsets()
   const choose = ({ onPress }: FooterButton) => {
     onClose()
@@ -102,10 +118,13 @@ function Menu({ buttons, onClose }: { buttons: readonly FooterButton[]; onClose:
           <Touchable
             key={index}
             role="menuitem"
+            disabled={button.waits && isRenewing}
             style={css('ph-4 pv-12 items-center', index > 0 && 'border-top-0.5 border-line-1')}
             onPress={() => choose(button)}
           >
-            <Text style="text-14 text-center">{button.title}</Text>
+            <Text style={css('text-14 text-center', button.waits && isRenewing && 'text-3')}>
+              {button.title}
+            </Text>
           </Touchable>
         ))}
       </View>

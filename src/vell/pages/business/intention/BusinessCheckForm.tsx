@@ -16,6 +16,7 @@ import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { underLoading } from '@/services/underLoading'
 import { createRules } from './createRules'
 import { IntentionTerms } from './IntentionTerms'
@@ -29,6 +30,7 @@ type Props = ScreenProps<'/business/check/form'>
 const { businessGroup, businessType } = constants.common
 
 function tellOrder() {
+  timeLockStore.release()
   eventEmitter.emit('refresh:order-detail')
   eventEmitter.emit('refresh:order-list')
 }

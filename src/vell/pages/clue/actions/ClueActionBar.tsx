@@ -2,8 +2,8 @@ import type { ComponentType } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
-import { RecordRow } from '@/kit/RecordRow'
 import { Separator } from '@/kit/Separator'
+import { View } from '@/kit/View'
 import type { ClueRecord, HeldId } from '@/services/apis/types'
 import { allowsClueAction } from '@/services/clueActions'
 import type { ClueAction } from '@/services/clueActions'
@@ -73,7 +73,7 @@ export function ClueActionBar({ id, fromList = false, ...clue }: Props) {
   return (
     <>
       <Separator />
-      <RecordRow>{row}</RecordRow>
+      <View style="row wrap justify-end gap-8">{row}</View>
     </>
   )
 }

@@ -1,6 +1,6 @@
-import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
+import { RecordButton } from '@/kit/RecordButton'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { HeldId, SalesPerson } from '@/services/apis/types'
@@ -28,9 +28,9 @@ export function ClueDispatchButton({ id }: { id: HeldId }) {
 
   return (
     <>
-      <Button size="md" type="tertiary" onPress={open}>
+      <RecordButton size="md" type="tertiary" onPress={open}>
         线索分配
-      </Button>
+      </RecordButton>
       <ModalBottom ref={sheet} title="请选择接收的客BD">
         <Text style="text-12 text-2 text-center pt-12">分配后客户全部信息可见</Text>
         <ClueAcceptedBdSelector options={options} onCancel={close} onConfirm={(person) => submit(person)} />

@@ -1,8 +1,8 @@
-import { Button } from '@/kit/Button'
 import { useStays } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
+import { RecordButton } from '@/kit/RecordButton'
 import { Apis } from '@/services/apis'
 import type { HeldId, TransferStore } from '@/services/apis/types'
 import { delay } from '@/services/sleep'
@@ -39,9 +39,9 @@ export function ClueTransferButton({ id }: { id: HeldId }) {
 
   return (
     <>
-      <Button size="md" type="tertiary" onPress={open}>
+      <RecordButton size="md" type="tertiary" onPress={open}>
         转派
-      </Button>
+      </RecordButton>
       <ModalBottom ref={sheet} title="请选择线索接收门店">
         <ClueAcceptedStoreSelector options={options} onCancel={close} onConfirm={(store) => submit(store)} />
       </ModalBottom>

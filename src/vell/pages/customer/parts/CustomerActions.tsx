@@ -18,7 +18,7 @@ export function CustomerActions({ customer, kind, navigation }: Props) {
     navigation.push('/customer/form', others)
   }
   const forAll: Action[] = [
-    { title: '复制', authority: 'CUSTOMER_COPY', onPress: copy },
+    { title: '复制', authority: 'CUSTOMER_COPY', onPress: copy, waits: true },
     {
       title: '编辑',
       authority: 'CUSTOMER_EDIT',

@@ -2,7 +2,6 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
-import { RecordButton } from '@/kit/RecordButton'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { TransportWorkOrder } from '@/services/apis/types'
@@ -36,9 +35,9 @@ export function EnterExitConfirmCard(props: Props) {
           <Button type="tertiary" style="flex-1" onPress={() => devices.tel(props.partyBSignatory?.phoneNo)}>
             联系授权人
           </Button>
-          <RecordButton style="flex-1" onPress={confirm}>
+          <Button style="flex-1" onPress={confirm}>
             {isSent ? '再次发送' : `${word}确认`}
-          </RecordButton>
+          </Button>
         </View>
       )}
     </Card>

@@ -1,6 +1,6 @@
 import { TraineeRows } from '@/components/business/notice/TraineeRows'
 import { Card } from '@/kit/Card'
-import { RecordButton } from '@/kit/RecordButton'
+import { Button } from '@/kit/Button'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { HeldId, NoticeTrainee, TransportWorkOrder } from '@/services/apis/types'
@@ -23,9 +23,9 @@ export function TrainInfoCard(props: Props) {
       <View style="row items-center justify-between">
         <Title>接受培训人员</Title>
         {isConfirm ? null : (
-          <RecordButton size="sm" type="secondary" onPress={() => open()}>
+          <Button size="sm" type="secondary" onPress={() => open()}>
             添加培训人员
-          </RecordButton>
+          </Button>
         )}
       </View>
       <TraineeRows

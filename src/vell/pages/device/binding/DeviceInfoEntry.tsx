@@ -64,6 +64,7 @@ export default function DeviceInfoEntry({ navigation, route }: ScreenProps<'/dev
   const form = bindingOf({ qrcode, boundData, picked, warehouses, images })
   const warehouse = warehouses.find(({ id }) => isSameId(id, form.warehouseId))
   const { submit } = useSubmit(Apis.device.bindDeviceInstance, {
+    events: ['refresh:list:device'],
     onDone: (isBound) => isBound && navigation.replace('/device/binding-result'),
   })
 

@@ -1,5 +1,6 @@
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
+import { RecordButton } from '@/kit/RecordButton'
 import { Footer } from '@/kit/Footer'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
@@ -36,14 +37,14 @@ export function MachineActions({ machine, navigation, onMoved }: Props) {
 
   const buttons = [
     mayMove && statusCode === shelf.off ? (
-      <Button key="on" size="xxl" onPress={() => void putOn({ deviceInstanceId })}>
+      <RecordButton key="on" size="xxl" onPress={() => void putOn({ deviceInstanceId })}>
         上架
-      </Button>
+      </RecordButton>
     ) : null,
     mayMove && statusCode === shelf.on ? (
-      <Button key="off" size="xxl" onPress={askToTakeOff}>
+      <RecordButton key="off" size="xxl" onPress={askToTakeOff}>
         下架
-      </Button>
+      </RecordButton>
     ) : null,
     canRepair ? (
       <Button

@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { InstanceDeviceExcavator } from '@/components/business/machine/InstanceDeviceExcavator'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -142,9 +141,9 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
             })}
           </ScrollArea>
           <Footer>
-            <Button size="xxl" onPress={() => launch()}>
+            <RecordButton size="xxl" onPress={() => launch()}>
               提交
-            </Button>
+            </RecordButton>
           </Footer>
         </>
       ) : (

@@ -6,6 +6,7 @@ import { SignConfirmOrder } from '@/components/business/notice/SignConfirmOrder'
 import { InstanceDevice } from '@/components/business/machine/InstanceDevice'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Badge } from '@/kit/Badge'
+import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { RecordButton } from '@/kit/RecordButton'
 import { Separator } from '@/kit/Separator'
@@ -68,9 +69,9 @@ function Bars({ notice, vehicle, warehouseTicketId, push }: Props) {
       {isToBeChecked ? (
         <InspectionBar isDone={false} text={`${isCarried(notice) ? '车辆' : '设备'}未验机，请前往验机`}>
           <Authenticator code="ORDER_NOTICE_DETAIL_DEVICE_VERIFY">
-            <RecordButton size="md" onPress={inspect}>
+            <Button size="md" onPress={inspect}>
               前往验机
-            </RecordButton>
+            </Button>
           </Authenticator>
         </InspectionBar>
       ) : null}

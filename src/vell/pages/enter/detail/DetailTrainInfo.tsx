@@ -1,7 +1,7 @@
 import { TraineeRows } from '@/components/business/notice/TraineeRows'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
-import { RecordButton } from '@/kit/RecordButton'
+import { Button } from '@/kit/Button'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { HeldId, NoticeTicket, NoticeTrainee, NoticeVehicle } from '@/services/apis/types'
@@ -34,9 +34,9 @@ export function DetailTrainInfo({ notice, vehicle, push, deleteTraner }: Props) 
       <View style="row items-center justify-between">
         <Title>接受培训人员</Title>
         {mayChange && isChecked ? (
-          <RecordButton size="sm" type="secondary" onPress={() => open()}>
+          <Button size="sm" type="secondary" onPress={() => open()}>
             添加培训人员
-          </RecordButton>
+          </Button>
         ) : null}
       </View>
       <TraineeRows

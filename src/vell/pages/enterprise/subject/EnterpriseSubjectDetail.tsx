@@ -1,5 +1,6 @@
 import { InfoCard } from '@/components/business/screen/InfoCard'
 import { Button } from '@/kit/Button'
+import { RecordButton } from '@/kit/RecordButton'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -28,6 +29,7 @@ export default function EnterpriseSubjectDetail({
     query: { contractId },
     manual: !contractId,
     reloadOn: ['refresh:enterprise-subject-detail', ...changes],
+    isBeside: true,
   })
   const { data: loaded } = useRequest(Apis.merchant.enterprise.detail, {
     query: { enterpriseIds: [enterpriseId], merchantId },
@@ -62,9 +64,9 @@ export default function EnterpriseSubjectDetail({
       </ScrollArea>
       <Footer>
         {!isCertified ? (
-          <Button size="xxl" onPress={() => navigation.push('/merchant/sign', { data: subject })}>
+          <RecordButton size="xxl" onPress={() => navigation.push('/merchant/sign', { data: subject })}>
             去签约
-          </Button>
+          </RecordButton>
         ) : attachments.length ? (
           <Button size="xxl" onPress={() => navigation.navigate('/file-viewer', { value: attachments })}>
             查看合同

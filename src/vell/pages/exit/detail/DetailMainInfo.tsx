@@ -6,6 +6,7 @@ import { RequirementLine } from '@/components/business/notice/RequirementLine'
 import { SignConfirmOrder } from '@/components/business/notice/SignConfirmOrder'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Badge } from '@/kit/Badge'
+import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { RecordButton } from '@/kit/RecordButton'
 import { Separator } from '@/kit/Separator'
@@ -58,9 +59,9 @@ function Bars({ notice, progress, push }: PartProps) {
         <InspectionBar isDone={false} text={open.text}>
           {open.inspect ? (
             <Authenticator code="ORDER_NOTICE_DETAIL_DEVICE_VERIFY">
-              <RecordButton size="md" onPress={inspect}>
+              <Button size="md" onPress={inspect}>
                 {open.inspect}
-              </RecordButton>
+              </Button>
             </Authenticator>
           ) : null}
         </InspectionBar>

@@ -53,6 +53,7 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
     changes.devices &&
       checkAuthority('ORDER_NOTICE_CHANGE_EXIT_DEVICE') && {
         title: '修改退场设备',
+        waits: true,
         onPress: () => check('MODIFY_DEVICE', () => navigation.navigate('/exit/change-device', { ...data })),
       },
     changes.cancel &&

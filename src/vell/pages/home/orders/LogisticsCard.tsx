@@ -1,6 +1,5 @@
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
-import { RecordButton } from '@/kit/RecordButton'
 import type { CarrierOrder } from '@/services/apis/types'
 import { labelOf, LOGISTICS_STATUS } from '@/services/constants'
 import { CarriageCard } from './CarriageCard'
@@ -13,14 +12,11 @@ export function LogisticsCard({ data }: { data: CarrierOrder }) {
     <CarriageCard
       data={data}
       status={labelOf(LOGISTICS_STATUS, data.expressOrderStatus)}
-      buttons={carrierActions(data, checkAuthority).map(({ text, run, isLook }) => {
-        const ActionButton = isLook ? Button : RecordButton
-        return (
-          <ActionButton key={text} type="tertiary" size="md" onPress={() => run(data)}>
-            {text}
-          </ActionButton>
-        )
-      })}
+      buttons={carrierActions(data, checkAuthority).map(({ text, run }) => (
+        <Button key={text} type="tertiary" size="md" onPress={() => run(data)}>
+          {text}
+        </Button>
+      ))}
     />
   )
 }

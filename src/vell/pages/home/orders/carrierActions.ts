@@ -34,7 +34,6 @@ const actions = [
     fits: ({ expressOrderStatus }: CarrierOrder) =>
       expressOrderStatus !== 'PENDING' && expressOrderStatus !== 'CANCEL',
     run: openDetail,
-    isLook: true,
   },
 ]
 

@@ -5,7 +5,6 @@ import { openDescribed } from '@/components/business/hooks/openDescribed'
 import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
-import { useFreshness } from '@/kit/hooks/useFreshness'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import type { ExcavatorOrder } from '@/services/apis/types'
@@ -19,11 +18,6 @@ type Props = { order: ExcavatorOrder; navigation: ScreenNavigation }
 export function ExcavatorStatus({ order, navigation }: Props) {
   const { status, statusDesc, statusPrompt, basic, construction } = order
   const { content, button } = statusPrompt ?? {}
-  const { freshness, reload } = useFreshness()
-  const follow = () => {
-    if (freshness === 'stale') return reload()
-    return freshness === 'fresh' && button && openDescribed(button, navigation)
-  }
   const customerType = order.orderCustomerInfoVo?.customerType
   return (
     <>
@@ -32,7 +26,7 @@ export function ExcavatorStatus({ order, navigation }: Props) {
         <Touchable
           disabled={!button}
           style="row items-center gap-4 ph-16 min-height-40"
-          onPress={() => void follow()}
+          onPress={() => void (button && openDescribed(button, navigation))}
         >
           <Text style="text-14 text-white">{content}</Text>
           {button ? <Chevron style="text-white" /> : null}

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { useIsWatched } from '@/kit/hooks/useIsOpen'
-import { Button } from '@/kit/Button'
+import { RecordButton } from '@/kit/RecordButton'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Figure } from '@/kit/Figure'
@@ -22,7 +22,6 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Amount, CollectionTask, HeldId } from '@/services/apis/types'
 import { todayText } from '@/services/dates'
-import { filled } from '@/services/filled'
 import { money } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
 import { openCollecting, suggestionOf } from './collecting'
@@ -40,16 +39,19 @@ const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
     placeholder: '请选择年月日',
     layout: 'horizontal',
     required: true,
+    tellsAgain: true,
   },
 ]
 
 /** The sum to collect; undefined until it is known how much was paid ahead, or the customer would pay that twice. */
-const suggest = (total: Amount | null | undefined, task: CollectionTask | undefined) =>
-  total == null || task === undefined ? undefined : suggestionOf(total, task.prepayBalance)
+const suggest = (total: Amount | null | undefined, task: CollectionTask | null | undefined) =>
+  total == null || !task ? undefined : suggestionOf(total, task.prepayBalance)
 
-/** An empty reply does not say that nothing was paid ahead. */
-const loadCollectionTask = (query: { relateId: HeldId; relateType: number }) =>
-  filled(Apis.projectBilling.checkCollectionTask(query))
+/** Null where nothing is to be paid now. That does not say that nothing was paid ahead. */
+async function loadCollectionTask(query: { relateId: HeldId; relateType: number }) {
+  const task = await Apis.projectBilling.checkCollectionTask(query)
+  return task && Object.keys(task).length ? task : null
+}
 
 /** Reckons what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
 export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
@@ -71,6 +73,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
     query: { orderId },
     manual: !orderId,
     refreshOnWindowFocus: true,
+    isBeside: true,
   })
   // Another day needs another sum, so the old one disappears as soon as the day changes.
   const estimate = useRequest(Apis.projectBilling.calcPrepayAmount, {
@@ -110,7 +113,11 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
           <View style="row">
             <View style="flex-1 gap-4">
               <Text style="text-12 text-2">本单预付余额</Text>
-              <Figure {...sum} value={known(task?.prepayBalance)} />
+              <Figure
+                {...sum}
+                missing={task === null ? '-' : sum.missing}
+                value={known(task?.prepayBalance)}
+              />
             </View>
             <View style="flex-1 gap-4">
               <Text style="text-12 text-2">本单待付款金额</Text>
@@ -163,9 +170,9 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
         </Card>
       </ScrollArea>
       <Footer>
-        <Button size="xxl" onPress={() => collect()}>
+        <RecordButton size="xxl" onPress={() => collect()}>
           生成收款码
-        </Button>
+        </RecordButton>
       </Footer>
     </Page>
   )

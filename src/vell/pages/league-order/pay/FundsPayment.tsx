@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Banner } from '@/kit/Banner'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Figure } from '@/kit/Figure'
@@ -136,9 +135,9 @@ export default function FundsPayment({
             <Text style="text-14 ml-4">元</Text>
           </View>
         ) : null}
-        <Button size="xxl" disabled={!chosen} onPress={() => chosen && pay(chosen)}>
+        <RecordButton size="xxl" disabled={!chosen} onPress={() => chosen && pay(chosen)}>
           使用可用资金支付
-        </Button>
+        </RecordButton>
       </Footer>
     </Page>
   )

@@ -9,6 +9,8 @@ import { useStore } from '@/services/store'
 import { takeNewest } from '@/services/takeNewest'
 
 const onFocus = { refreshOnWindowFocus: true }
+/** Only the approvals can be acted on here. */
+const beside = { ...onFocus, isBeside: true }
 const onCall = { manual: true, query: {} }
 
 /** Loads the approvals, and tells the tab bar how many wait for the user. */
@@ -25,15 +27,15 @@ export function useMe() {
   const { checkAuthority } = useAuth()
   const [isRefreshing, setIsRefreshing] = useState(false)
 
-  const center = useRequest(Apis.me.center, onFocus)
+  const center = useRequest(Apis.me.center, beside)
   const serviceCharge = useRequest(Apis.me.getNearServiceCharge, {
-    ...onFocus,
+    ...beside,
     manual: !checkAuthority('SERVICE_CHARGE'),
   })
   const approvals = useRequest(loadApprovals, onFocus)
   const warehouses = useRequest(Apis.device.getWarehousesByUserId, onCall)
   const projects = useRequest(Apis.projectBilling.homeStatistics, {
-    ...onFocus,
+    ...beside,
     query: { bizGroup: userExtra?.bizGroupCode, bizType: userExtra?.bizTypeCode },
   })
   const collections = useRequest(Apis.projectBilling.collectionCount, onCall)

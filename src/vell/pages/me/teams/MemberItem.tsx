@@ -1,7 +1,7 @@
 import { LabelAvatar } from '@/components/business/screen/LabelAvatar'
 import { useAuth } from '@/components/business/session/useAuth'
 import { styleVariables, unit } from '@/kit/css'
-import { RecordButton } from '@/kit/RecordButton'
+import { Button } from '@/kit/Button'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { TeamMember } from '@/services/apis/types'
@@ -26,14 +26,14 @@ export function MemberItem({ member }: { member: TeamMember }) {
         {name}
       </Text>
       {checkAuthority('TEAM_HANDOVER_CUSTOMER') && canHandOver(userExtra, member) ? (
-        <RecordButton
+        <Button
           type="flat"
           aria-label={`转交${name ?? ''}的客户`}
           hitSlop={12}
           onPress={() => push('/me/teams/handover', { fromBdId: userId })}
         >
           转交
-        </RecordButton>
+        </Button>
       ) : null}
     </View>
   )

@@ -4,7 +4,6 @@ import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
-import { RowsFreshness } from '@/kit/hooks/useFreshness'
 import { IconMore } from '@/kit/icons/IconMore'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -28,9 +27,6 @@ import { LeadMainButton } from './parts/LeadMainButton'
 import { LeadPurchaseModal } from '../purchase/LeadPurchaseModal'
 
 const PAID = 10
-
-/** A customer can be called whatever else has changed, also when that could not be loaded. */
-const forCalls = { freshness: 'fresh', reload: () => undefined } as const
 
 /** One lead: what is wanted, how far one has come with the customer, and the way to buy, call and get money back. */
 export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant/lead/detail'>) {
@@ -82,17 +78,15 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
               </Button>
             </Footer>
           ) : (
-            <RowsFreshness value={isBought || !needPayment ? forCalls : undefined}>
-              <Footer>
-                <LeadMainButton
-                  data={isBought && needPayment ? { ...lead, orderInfo: { orderStatus: PAID } } : lead}
-                  scene={SCENE.LEAD_DETAIL}
-                  size="xxl"
-                  purchaseModalRef={sheet}
-                  canChangePhone
-                />
-              </Footer>
-            </RowsFreshness>
+            <Footer>
+              <LeadMainButton
+                data={isBought && needPayment ? { ...lead, orderInfo: { orderStatus: PAID } } : lead}
+                scene={SCENE.LEAD_DETAIL}
+                size="xxl"
+                purchaseModalRef={sheet}
+                canChangePhone
+              />
+            </Footer>
           )}
           {needPayment ? (
             <LeadPurchaseModal

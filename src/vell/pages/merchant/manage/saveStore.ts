@@ -6,6 +6,7 @@ import { Farm } from '@/services/farm'
 import { showFailure, Toast } from '@/services/overlays'
 import { sleep } from '@/services/sleep'
 import { store } from '@/services/store'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { underLoading } from '@/services/underLoading'
 import { plantField } from './tracking'
 import { showsPhoneNumber, updateOf, without } from './values'
@@ -69,6 +70,7 @@ export async function saveStore(
     showFailure(error)
     return false
   } finally {
+    timeLockStore.release()
     eventEmitter.emit('refresh:store-detail')
   }
 }

@@ -4,7 +4,6 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
-import { useFreshness } from '@/kit/hooks/useFreshness'
 import { IconMore } from '@/kit/icons/IconMore'
 import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
 import { ContextMenu } from '@/kit/overlays/ContextMenu'
@@ -49,22 +48,14 @@ const Line = () => <View style="width-1 height-12 bg-line-2" />
 
 /** An excavator on its way out of the warehouse or back into it, with what its inspection found. */
 export function MachineCard(props: Props) {
-  const { name, status, tags, factoryNo, isPartners, isInspected, vehicle, menu } = props
-  const { freshness, reload } = useFreshness()
-  const isFresh = freshness === 'fresh'
-  const isStale = freshness === 'stale'
-  // What an inspection has found can always be read. One that seems to be missing may have been made since.
-  const press = () => {
-    if (isInspected || isFresh) return props.onPress()
-    return isStale && reload()
-  }
+  const { name, status, tags, factoryNo, isPartners, vehicle, menu, onPress } = props
   return (
     <Card style="gap-12">
       <View style="row items-center gap-8">
         <Text style="flex-1 text-16 text-500">{name || '-'}</Text>
         <Text style="flex-none text-14 text-500 text-primary">{status}</Text>
         {menu?.length ? (
-          <ContextMenu options={isFresh ? menu : [{ name: '重新加载', onPress: reload }]} theme="light">
+          <ContextMenu options={menu} theme="light">
             <View aria-label="更多" style="width-32 height-32 items-center justify-center">
               <IconMore width={20} height={20} style={css('text-2')} />
             </View>
@@ -73,7 +64,7 @@ export function MachineCard(props: Props) {
       </View>
       <DeviceTags data={tags} striking={['外协']} />
       <Separator />
-      <Tile style="row items-center gap-8" onPress={() => void press()}>
+      <Tile style="row items-center gap-8" onPress={onPress}>
         <View style="flex-1 gap-4">
           <View style="row items-center gap-4">
             <Text style="text-14 text-2">设备编号</Text>
@@ -81,7 +72,7 @@ export function MachineCard(props: Props) {
           </View>
           <Text style="text-14 text-500">{factoryNo || '-'}</Text>
         </View>
-        <Result {...props} openText={isStale ? '重新加载' : props.openText} />
+        <Result {...props} />
         <Chevron />
       </Tile>
       {vehicle ? (

@@ -6,6 +6,7 @@ import { money, plainAmount } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
 import { showFailure } from '@/services/overlays'
 import type { ScreenNavigation } from '@/services/routes'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { underLoading } from '@/services/underLoading'
 
 type Share = { associateAmount?: Amount | null }
@@ -47,6 +48,11 @@ function send({ unlinkedData, projectList, isOrderSplitMode, orderList = [] }: F
   })
 }
 
+function tellOthers() {
+  timeLockStore.release()
+  eventEmitter.emit('refresh:unlinked-amount-list')
+}
+
 /** Puts a fund on its projects or orders, and leads on to what came of it. */
 export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
   const { unlinkedData, projectList, isOrderSplitMode } = link
@@ -59,7 +65,7 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
       const left = await Apis.projectBilling.unlinkedAmountList({ page: 1 })
       return { linked, left: numberOf(left?.totalElements) }
     })
-    eventEmitter.emit('refresh:unlinked-amount-list')
+    tellOthers()
     const isInSight = navigation.isFocused()
     navigation.navigate('/project-billing/unlinked-amount-list')
     if (!isInSight) return
@@ -79,7 +85,7 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
   } catch (error) {
     showFailure(error)
     // The fund may be linked in spite of the failure, so the list has to load anew.
-    eventEmitter.emit('refresh:unlinked-amount-list')
+    tellOthers()
     // Otherwise the shares stay as they were typed, for another try.
     if (isLinked) navigation.navigate('/project-billing/unlinked-amount-list')
   }

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { RecordRow } from '@/kit/RecordRow'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -55,7 +54,7 @@ export function ReceivableCard({ data, navigation, head, names, onOpen }: Props)
             <NamedSum label="已逾期" value={data.overdueAmount} style="text-14 text-danger" />
           ) : null}
           <Separator />
-          <RecordRow>
+          <View style="row wrap justify-end gap-8">
             {checkAuthority('INVOICE_APPLY') ? (
               <Button
                 type="tertiary"
@@ -72,7 +71,7 @@ export function ReceivableCard({ data, navigation, head, names, onOpen }: Props)
             >
               去收款
             </Button>
-          </RecordRow>
+          </View>
         </>
       )}
     </Card>

@@ -1,4 +1,4 @@
-import { RecordButton } from '@/kit/RecordButton'
+import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
@@ -69,9 +69,9 @@ export function CheckResultCard({ ticket, opType, onScan }: Props) {
           </Tile>
           {isToDo ? (
             <View style="row justify-end">
-              <RecordButton size="sm" type="secondary" onPress={() => onScan(item)}>
+              <Button size="sm" type="secondary" onPress={() => onScan(item)}>
                 {buttonTextConfig[opType].text}
-              </RecordButton>
+              </Button>
             </View>
           ) : null}
         </>

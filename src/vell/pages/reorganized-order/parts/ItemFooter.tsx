@@ -1,5 +1,5 @@
 import { Authenticator } from '@/components/business/session/Authenticator'
-import { RecordButton } from '@/kit/RecordButton'
+import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
@@ -35,9 +35,9 @@ function TaskButton({ item, onTask }: { item: ReorganizeTicketItem } & Pick<Tick
   }
   return (
     <Authenticator code={button.code}>
-      <RecordButton size="sm" type="secondary" onPress={begin}>
+      <Button size="sm" type="secondary" onPress={begin}>
         {button.text}
-      </RecordButton>
+      </Button>
     </Authenticator>
   )
 }

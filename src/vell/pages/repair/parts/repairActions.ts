@@ -6,6 +6,8 @@ type Rule = {
   type: 'primary' | 'tertiary' | 'slide'
   authority: string
   applies: (order: RepairWorkOrder) => boolean
+  /** Sends something about the order, or hands it on to a form. */
+  waits?: true
 }
 
 const { repair } = AUTH
@@ -38,24 +40,28 @@ const rules = {
     type: 'primary',
     authority: repair.contact.value,
     applies: isAt('WAIT_COMMUNICATION'),
+    waits: true,
   },
   dispatch: {
     title: '派工',
     type: 'primary',
     authority: repair.dispatch.value,
     applies: isAt('WAIT_DISPATCH'),
+    waits: true,
   },
   redispatch: {
     title: '更改派工',
     type: 'tertiary',
     authority: repair.dispatchChange.value,
     applies: isToBeginWith,
+    waits: true,
   },
   clock: {
     title: '到达现场',
     type: 'slide',
     authority: repair.clock.value,
     applies: ofOwner(isAt('WAIT_HANDLE')),
+    waits: true,
   },
   plan: {
     title: '填写维修方案',
@@ -68,6 +74,7 @@ const rules = {
     type: 'primary',
     authority: repair.submitErrEdit.value,
     applies: ofOwner(isAt('REJECT')),
+    waits: true,
   },
   result: {
     title: '填写处理结果',
@@ -98,6 +105,7 @@ const rules = {
     type: 'tertiary',
     authority: repair.createDamage.value,
     applies: isToCharge,
+    waits: true,
   },
   progress: {
     title: '工单进度',
@@ -113,6 +121,7 @@ export const authorityFor = (action: RepairAction) => rules[action].authority
 
 /** What the user may do with the order as it stands. */
 export const actionsFor = (order: RepairWorkOrder, may: (authority: string) => unknown) =>
-  (Object.entries(rules) as [RepairAction, Rule][]).flatMap(([name, { title, type, authority, applies }]) =>
-    applies(order) && may(authority) ? [{ name, title, type }] : [],
+  (Object.entries(rules) as [RepairAction, Rule][]).flatMap(
+    ([name, { title, type, authority, applies, waits }]) =>
+      applies(order) && may(authority) ? [{ name, title, type, waits }] : [],
   )
