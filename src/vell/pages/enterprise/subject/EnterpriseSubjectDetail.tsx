@@ -31,7 +31,7 @@ export default function EnterpriseSubjectDetail({
     reloadOn: ['refresh:enterprise-subject-detail', ...changes],
     isBeside: true,
   })
-  const { data: loaded } = useRequest(Apis.merchant.enterprise.detail, {
+  const { data: loaded, phase } = useRequest(Apis.merchant.enterprise.detail, {
     query: { enterpriseIds: [enterpriseId], merchantId },
     manual: !enterpriseId,
     reloadOn: changes,
@@ -64,7 +64,12 @@ export default function EnterpriseSubjectDetail({
       </ScrollArea>
       <Footer>
         {!isCertified ? (
-          <RecordButton size="xxl" onPress={() => navigation.push('/merchant/sign', { data: subject })}>
+          // The params may be older than the contract: without its number the signing would add another one.
+          <RecordButton
+            size="xxl"
+            loading={phase === 'loading'}
+            onPress={() => navigation.push('/merchant/sign', { data: subject })}
+          >
             去签约
           </RecordButton>
         ) : attachments.length ? (
