@@ -186,11 +186,12 @@ test('machines that come back are signed for once they are inspected', async ({ 
   await inspect(page)
   await expect(page.getByText('已验机', { exact: true })).toBeVisible()
   await tapTwice(page, '确认签收')
-  // The answer gets lost on its way: the list behind the sheet tells that the machines are signed for.
+  // The answer gets lost on its way: the list tells that the machines are signed for, and the sheet offers it no more.
   await loseAnswer(page, Apis.order.enterExitNotice.signDevices)
   await button(page, '确认签收（2台）').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await expect(page.getByText('共4台设备，已签收2台')).toBeVisible()
+  await expect(button(page, '确认签收（2台）')).toBeDisabled()
   expect((await ticketOf(noticeId))?.signCount).toBe(2)
 
   await openLink(page, '/order/enter-exit-list', { noticeType: 'EXIT_NOTICE' })

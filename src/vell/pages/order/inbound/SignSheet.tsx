@@ -12,7 +12,7 @@ import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
-import { signedGroups, verifiedCount, verifiedIn } from './inboundRules'
+import { hasUnsigned, signedGroups, verifiedCount, verifiedIn } from './inboundRules'
 import type { Ticket } from './inboundRules'
 
 type Props = {
@@ -66,7 +66,7 @@ export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, renew, onS
         ))}
       </ScrollArea>
       <Footer>
-        <Button size="xxl" loading={isSending} onPress={sign}>
+        <Button size="xxl" disabled={!hasUnsigned(ticket)} loading={isSending} onPress={sign}>
           {`确认签收（${verifiedCount(ticket)}台）`}
         </Button>
       </Footer>

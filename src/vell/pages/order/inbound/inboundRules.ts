@@ -78,4 +78,8 @@ export const signedGroups = ({ groups }: Ticket) =>
 
 export const verifiedCount = ({ groups }: Ticket) => groups.flatMap(verifiedIn).length
 
+/** Whether any machine is there that nobody has signed for yet. */
+export const hasUnsigned = ({ groups }: Ticket) =>
+  groups.some(({ list }) => list.some((device) => device.ticketDeviceStatus === PRE_ENTER_WAREHOUSE))
+
 export const isAllVerified = ({ groups }: Ticket) => groups.every(({ list }) => list.every(isVerified))
