@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react'
 import { CarriedDevice } from '@/components/business/dispatch/CarriedDevice'
 import { CascadingPicker } from '@/components/business/fields/CascadingPicker'
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
@@ -17,10 +18,11 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { LogisticsMerchant } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { freightText, isFreight, sentOrder } from './carrierOrder'
+import { freightText, isFreight, loadOf, sentOrder } from './carrierOrder'
 import type { CarrierOrderValues } from './carrierOrder'
 import { FreightField } from './FreightField'
 import { TripTimes } from './TripTimes'
@@ -35,6 +37,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
     reloadOn: ['change:records'],
   })
   const draft = data ?? undefined
+  const load = contentOf(loadOf(draft))
 
   const { estimate, isRunning, ask } = useFreightEstimate()
   const form = useNoticeForm(draft, {
@@ -51,16 +54,24 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
   const { company: held, freight = '', loadingTime, unloadingTime } = form.values ?? {}
   const isCooperated = held?.isCooperated === true
 
-  const chooseCompany = async (chosen?: LogisticsMerchant) => {
+  /** Where nobody can tell the freight, `otherwise` stands, never that of another company or load. */
+  const fillFreight = async (company: LogisticsMerchant, otherwise = '') => {
+    const found = draft && (await ask(company, draft))
+    if (found !== undefined) change({ freight: found ? freightText(found.freight) : otherwise })
+  }
+  const chooseCompany = (chosen?: LogisticsMerchant) => {
     // The picker's empty row takes the choice back.
     const company = chosen?.id ? chosen : undefined
-    // The freight that stands there was settled with this company.
-    if (freight && isSameId(company?.id, held?.id)) return
+    const isHeld = isSameId(company?.id, held?.id)
+    // What people have settled stays. An agreed price is asked for anew: the server may refuse the old one.
+    if (isHeld && (isRunning || (freight && !isCooperated))) return
     change({ company })
-    if (!company || !draft) return
-    const found = await ask(company, draft)
-    if (found) change({ freight: freightText(found.freight) })
+    if (company) void fillFreight(company, isHeld ? freight : '')
   }
+  const fillAnew = useEffectEvent(() => {
+    if (held) void fillFreight(held)
+  })
+  useEffect(() => fillAnew(), [load])
 
   return (
     <Page>
@@ -91,9 +102,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
                   labelKey="name"
                   valueKey="id"
                   options={listOf(draft.logisticsMerchants)}
-                  onChange={({ data }) =>
-                    void chooseCompany((data as LogisticsMerchant[] | undefined)?.at(-1))
-                  }
+                  onChange={({ data }) => chooseCompany((data as LogisticsMerchant[] | undefined)?.at(-1))}
                 />
               </Field>
               {held ? (

@@ -20,6 +20,13 @@ export const freightText = (freight?: Amount | null) => money.print(freight).rep
 export const usableEstimate = (reply?: FreightEstimate | null) =>
   listOf(reply?.strategies).length ? reply : null
 
+/** What a freight is for, beside the company: these machines, on this way. */
+export const loadOf = (draft?: CarrierOrderDraft) => ({
+  originAddress: draft?.loadingInfo?.loadingAddress,
+  destinationAddress: draft?.unloadingInfo?.unloadingAddress,
+  devices: draft?.deviceCustomerSellItemList,
+})
+
 type Sent = { draft: CarrierOrderDraft; values: CarrierOrderValues; estimate?: FreightEstimate | null }
 
 /** The order as it is submitted; times that nobody moved are the proposed ones. */

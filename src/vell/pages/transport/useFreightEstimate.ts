@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { Apis } from '@/services/apis'
 import type { CarrierOrderDraft, FreightEstimate, LogisticsMerchant } from '@/services/apis/types'
 import { showFailure } from '@/services/overlays'
-import { usableEstimate } from './carrierOrder'
+import { loadOf, usableEstimate } from './carrierOrder'
 
 /** Estimates a company's freight. The old estimate stays in sight until that for the newest choice has come. */
 export function useFreightEstimate() {
@@ -16,12 +16,7 @@ export function useFreightEstimate() {
     const call = ++latest.current
     setIsRunning(true)
     const reply = await Apis.transport
-      .freightEstimate({
-        logisticsMerchantId: id,
-        originAddress: draft.loadingInfo?.loadingAddress,
-        destinationAddress: draft.unloadingInfo?.unloadingAddress,
-        devices: draft.deviceCustomerSellItemList,
-      })
+      .freightEstimate({ logisticsMerchantId: id, ...loadOf(draft) })
       .catch((error: unknown) => {
         if (call === latest.current) showFailure(error)
         return null

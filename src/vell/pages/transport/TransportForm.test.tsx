@@ -1,0 +1,57 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { Apis } from '@/services/apis'
+import { eventEmitter } from '@/services/events'
+import TransportForm from './TransportForm'
+
+jest.mock('@/kit/Header', () => ({ Header: () => null })) // needs a navigator
+
+const draftOf = (num: number) => ({
+  deviceCustomerSellItemList: [{ deviceName: '直臂车', num }],
+  logisticsMerchants: ['甲物流', '乙物流'].map((name, index) => ({ id: index + 1, name })),
+})
+const navigation = { goBack: jest.fn(), isFocused: () => true, addListener: () => () => undefined }
+
+async function turn(...ways: ('increment' | 'decrement')[]) {
+  await act(async () => fireEvent.press(screen.getByLabelText(/^物流公司：/)))
+  for (const actionName of ways) {
+    fireEvent(screen.getByLabelText('选项'), 'accessibilityAction', { nativeEvent: { actionName } })
+  }
+  await act(async () => fireEvent.press(screen.getByText('确定')))
+}
+const field = () => screen.getByPlaceholderText('在此输入运费')
+
+test('a freight is never that of another company or of other machines, also when the new one gets lost', async () => {
+  const load = jest.spyOn(Apis.transport, 'expressOrderSubmitPageRender').mockResolvedValue(draftOf(5))
+  const estimate = jest.spyOn(Apis.transport, 'freightEstimate')
+  const answer = (sum: number) => estimate.mockResolvedValueOnce({ freight: sum, strategies: [{ num: 1 }] })
+  const lose = () => estimate.mockRejectedValueOnce(new Error('网络拥堵'))
+  const route = { key: 'a', name: '/transport/form', params: {} } as const
+  render(
+    <NavigationContext value={navigation as never}>
+      <TransportForm navigation={navigation as never} route={route} />
+      <OverlayHost />
+    </NavigationContext>,
+  )
+  await screen.findByText('x5')
+
+  answer(380)
+  await turn('increment')
+  expect(field()).toHaveProp('value', '380')
+  lose()
+  await turn('increment')
+  expect(field()).toHaveProp('value', '')
+  answer(410)
+  await turn('decrement', 'increment')
+  expect(field()).toHaveProp('value', '410')
+  fireEvent.changeText(field(), '400')
+  await turn('decrement', 'increment')
+  expect(field()).toHaveProp('value', '400')
+
+  load.mockResolvedValue(draftOf(2))
+  lose()
+  await act(async () => void eventEmitter.emit('change:records'))
+  await screen.findByText('x2')
+  expect(field()).toHaveProp('value', '')
+})
