@@ -4,6 +4,7 @@ import { useAsking } from '@/components/business/fields/useAsking'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { DemandLine, SpuNode } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import type { ScreenProps } from '@/services/routes'
@@ -17,13 +18,19 @@ export default function DevicePicker({ navigation, route }: ScreenProps<'/device
   const { defaultValue, defaultVisible, isBusiness, projectId } = route.params ?? {}
   const { data, phase, refresh } = useRequest(Apis.device.enableTreeSpu)
   const [cart, setCart] = useState<Cart>(defaultValue ?? {})
+  const [held, setHeld] = useState(cart)
   const answer = useAnswer(navigation)
   const tree = listOf(data)
 
-  const ask = useAsking(
-    'change:device-form',
-    ({ value }) => value && setCart((old) => withLine(old, value, tree)),
-  )
+  const ask = useAsking('change:device-form', ({ value }) => {
+    if (!value) return
+    setCart((old) => withLine(old, value, tree))
+    // A line that the field holds is changed there too, whether or not the cart is saved.
+    if (!held[String(value.spuId)]) return
+    const changed = withLine(held, value, tree)
+    setHeld(changed)
+    eventEmitter.emit('change:device', changed)
+  })
 
   const openLine = (type: SpuNode, line?: DemandLine) => {
     ask()
