@@ -61,7 +61,7 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
         }
       : undefined,
   )
-  const freight = useEntryFreight({
+  const { settings: freight, askAgreed } = useEntryFreight({
     entry,
     form,
     method,
@@ -92,9 +92,12 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
     if (contact) form.current?.setFieldsValue(contact)
     const { preEntryTime, logisticsMethods } = changed
     if (preEntryTime) setChosen({ preEntryTime, logisticsMethods: method })
-    if (logisticsMethods) {
+    if (logisticsMethods && logisticsMethods !== method) {
       form.current?.setFieldsValue({ logisticsAmount: undefined })
       setChosen({ preEntryTime: time, logisticsMethods })
+    }
+    if (logisticsMethods) {
+      askAgreed()
       // Loads the merchant's rules anew; after a failure the old ones go on to hold.
       reload().catch(() => undefined)
     }

@@ -35,7 +35,7 @@ export function entryFields({
       kept,
       triggerLength: 1,
     }),
-    methodsField,
+    { ...methodsField, tellsAgain: true },
     { type: 'group', name: 'freight' },
     {
       name: 'logisticsAmount',

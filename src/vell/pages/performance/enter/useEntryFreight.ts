@@ -50,12 +50,6 @@ export function useEntryFreight({ entry, form, method, time, earliest, merchant,
     return asked
   }
 
-  const compareWithOrder = useEffectEvent(() => {
-    // A failure is not shown: the freight field then asks itself, and shows what fails.
-    ask({}).catch(() => undefined)
-  })
-  useEffect(() => compareWithOrder(), [])
-
   // An entry with just the machines of its order costs the freight that was agreed with the order.
   const isAgreed = answer?.orderSameFlag === true && entry.logisticsMethods === PLATFORM.value
   const agreed = isAgreed && isCarried ? (answer.freight ?? undefined) : undefined
@@ -63,19 +57,27 @@ export function useEntryFreight({ entry, form, method, time, earliest, merchant,
     if (agreed !== undefined) form.current?.setFieldsValue({ logisticsAmount: agreed })
   }, [agreed, form])
 
-  const fillFromOrder = useEffectEvent(async () => {
-    if (!isWholeOrder(entry)) return
+  const fillFromOrder = async () => {
+    // What was typed stays.
+    const isEmpty = () => {
+      const [values] = form.current?.getFieldsValue() ?? []
+      return values?.logisticsMethods === MERCHANT.value && !values.logisticsAmount
+    }
+    if (!isWholeOrder(entry) || !isEmpty()) return
     const reply = await Apis.performance.enter.getOrderFreight({ orderId: entry.customerOrderId })
-    const [values] = form.current?.getFieldsValue() ?? []
-    // What was typed meanwhile stays.
-    if (values?.logisticsMethods !== MERCHANT.value || values.logisticsAmount) return
-    form.current?.setFieldsValue({ logisticsAmount: reply?.freight })
-  })
-  useEffect(() => {
-    if (method === MERCHANT.value) fillFromOrder().catch(showFailure)
-  }, [method])
+    if (isEmpty()) form.current?.setFieldsValue({ logisticsAmount: reply?.freight })
+  }
 
-  return {
+  /** Asks for what was agreed with the order, as far as it is not known. */
+  const askAgreed = () => {
+    // A failure is not shown: the freight field then asks itself, and shows what fails.
+    if (!answer) ask({}).catch(() => undefined)
+    fillFromOrder().catch(showFailure)
+  }
+  const begin = useEffectEvent(askAgreed)
+  useEffect(() => begin(), [])
+
+  const settings = {
     merchantRuleConfig: { standardFreightCost: isCarried && merchant?.standardFreightCost === true },
     inputOnly: method === MERCHANT.value,
     auto: isCarried && !isKept,
@@ -86,4 +88,5 @@ export function useEntryFreight({ entry, form, method, time, earliest, merchant,
     request: (outboundInfos?: unknown) =>
       ask({ nonRealCalc: false, preEntryTime: time ? `${time}:00` : earliest, outboundInfos }),
   }
+  return { settings, askAgreed }
 }
