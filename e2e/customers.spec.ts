@@ -69,6 +69,13 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await button(page, '保存').click()
 
   await expect(field(page, '客户对接人姓名')).toHaveValue(name)
+  // The card that is there corrects a wrong name once it is confirmed again.
+  await write(field(page, '客户对接人姓名'), '错名')
+  await button(page, '上传身份证照片').click()
+  await write(field(page, '客户对接人姓名'), name)
+  await button(page, '确认').click()
+  await expect(field(page, '联系电话')).toBeVisible()
+  await expect(field(page, '客户对接人姓名')).toHaveValue(name)
   await button(page, '带入身份证住址').click()
   await expect(field(page, '通讯地址')).toHaveValue(address)
   // The address taken from the card can be edited like any text.

@@ -76,6 +76,7 @@ export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Option
       name: 'idCard',
       label: '身份证号码',
       type: 'idCard',
+      tellsAgain: true,
       disabled: verified,
       customerName: record.name,
       verified,

@@ -60,7 +60,14 @@ export function repairFields(deviceInstanceId: HeldId): FieldDescriptor<RepairDr
       disabled: true,
       placeholder: '选择设备后自动带出',
     },
-    { name: 'contract', label: '关联合同', type: 'pickerRelateContact', required: true, ...contract },
+    {
+      name: 'contract',
+      label: '关联合同',
+      type: 'pickerRelateContact',
+      required: true,
+      tellsAgain: true,
+      ...contract,
+    },
     {
       ...choice('operatingConditions', '工况', coded('土方', '破碎', '基坑', '石方', '隧道')),
       multiple: true,
