@@ -49,7 +49,16 @@ test('what was emptied is told, a photo too; what was never there is not', () =>
 test('a card that was taken out leaves neither number nor photos behind', () => {
   const body = bodyOf({ ...record, idCard: { customerName: '王强' } }, owner)
   expect(body).toMatchObject({ name: '王强', idCardNo: '', frontIdentityCardUrl: null })
+  expect(body).toMatchObject({ merchantCustomerFileVOList: [] })
   expect(body).not.toHaveProperty('idCard')
+})
+
+test('a new photo takes the place of the old one', () => {
+  const photos = { idCardFront: [{ url: 'new.jpg' }], idCardBack: [back] }
+  expect(bodyOf({ ...record, idCard: { photos } }, owner)).toMatchObject({
+    frontIdentityCardUrl: { url: 'new.jpg' },
+    merchantCustomerFileVOList: [back],
+  })
 })
 
 test('a choice that is offered no more still has its name', () => {

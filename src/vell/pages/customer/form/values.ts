@@ -46,9 +46,13 @@ const sent = (name: string, photos: FileRecord[] | null | undefined, stored: obj
 /** What is sent: the record with the edits, and the card as the server wants it. */
 export function bodyOf({ idCard, ...record }: Values, owner: Owner) {
   const { idCardFront, idCardBack } = idCard?.photos ?? {}
+  const { merchantCustomerFileVOList: files } = record
+  const shown = [...listOf(idCardFront), ...listOf(idCardBack)].map(({ url }) => url)
   return {
     ...withNulls(record),
     ...owner,
+    // Photos of a card that was replaced or taken out stay behind.
+    ...(files && { merchantCustomerFileVOList: listOf(files).filter(({ url }) => shown.includes(url)) }),
     idCardNo: idCard?.idCardNo ?? '',
     ...sent('backIdentityCardUrl', idCardBack, photosOf(record, 'BACK')),
     ...sent('frontIdentityCardUrl', idCardFront, photosOf(record, 'FRONT')),
