@@ -34,7 +34,7 @@ export function useFleetFilters({ spuId: presetId, statusItem, isAnswered }: Pre
   const statuses = useRequest(Apis.device.getSearchStatusList, { staleTime: Infinity, isQuiet: true })
   // Those of the caller's model stay until the others have come.
   const [places, setPlaces] = useState(locations.data)
-  if (locations.data && locations.data !== places) setPlaces(locations.data)
+  if (locations.data !== undefined && locations.data !== places) setPlaces(locations.data)
 
   const { statusName } = recordIn(statusItem?.value)
   const isPreset = Boolean(statusItem) && chosen.status === undefined
@@ -64,7 +64,7 @@ export function useFleetFilters({ spuId: presetId, statusItem, isAnswered }: Pre
       askLocation()
       askBrand()
     },
-    offers: { models, locations: { ...locations, data: locations.data ?? places }, brands, statuses },
+    offers: { models, locations: { ...locations, data: places }, brands, statuses },
     /** The request for the statuses, while the one that the caller named is still being looked up. */
     waiting: isPreset && statuses.data === undefined ? statuses : undefined,
   }

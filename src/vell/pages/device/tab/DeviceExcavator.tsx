@@ -36,7 +36,11 @@ const loadCounts = async ({ warehouseId }: { warehouseId: HeldId }) =>
 const loadGoods = pagesOf(Apis.device.list)
 
 /** Without the dictionary the tab shows all machines, and neither counts nor filters. */
-const loadDictionary = () => Apis.device.getDeivceDictionary().catch(() => null)
+const loadDictionary = () =>
+  Apis.device
+    .getDeivceDictionary()
+    .then((reply) => reply ?? {})
+    .catch(() => null)
 
 const scan = () => {
   omega.onEvent('bus_dev_scan_ck')
