@@ -141,6 +141,10 @@ test('a shop gets its categories, models and photos, and loses nothing when its 
   await button(page, '选择品类').click()
   const lifts = page.getByRole('checkbox', { name: '剪叉车' })
   if (!(await lifts.isChecked())) await lifts.click()
+  await refuse(page, merchant.manage.update, '保存失败')
+  await button(page, '保存').click()
+  await expect(page.getByText('保存失败')).toBeVisible()
+  await button(page, '选择品类').click()
   await button(page, '保存').click()
   await expect(page.getByText('保存成功')).toBeVisible()
   await expect(page.getByText('型号：').first()).toBeVisible() // which models there are comes with the saved profile

@@ -105,6 +105,7 @@ export const fields: Record<StoreField, ShopField> = {
     item: ({ categories }) => ({
       name: 'storeBusinessScopeInfos',
       type: 'zelCategoryPicker',
+      tellsAgain: true,
       label: '设备管理',
       required: true,
       multiple: true,
