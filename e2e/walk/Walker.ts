@@ -37,7 +37,10 @@ const closes = ({ name }: Control) => /^(返回|取消|关闭.*|我知道了|重
 const find = (sight: Sight, { role, name }: Control) =>
   sight.controls.find((control) => control.role === role && control.name === name)
 
-const isHome = ({ controls }: Sight) => controls.some(({ inBar }) => inBar)
+const barOf = ({ controls }: Sight) => controls.filter(({ inBar }) => inBar)
+const isHome = (sight: Sight) => barOf(sight).length > 0
+/** Which of the home's tabs is open; -1 elsewhere. */
+const tabOf = (sight: Sight) => barOf(sight).findIndex(({ isChosen }) => isChosen)
 
 const label = (sight: Sight, { role, name }: Control) => `${placeOf(sight)} [${role} ${name.slice(0, 30)}]`
 
@@ -210,13 +213,19 @@ export class Walker {
   private async findAgain(from: Sight, control: Control) {
     let sight = await this.look()
     for (let steps = 0; steps < 5; steps++) {
-      if (placeOf(sight) === placeOf(from)) {
+      // The home gets its name only once another screen was open.
+      if (isHome(from) ? tabOf(sight) === tabOf(from) : placeOf(sight) === placeOf(from)) {
         if (!find(sight, control)) sight = await this.lookLater()
         const again = find(sight, control)
         if (again) return { sight, control: again }
       }
-      if (isHome(sight)) return undefined // from here the way back leads out of the app
-      sight = await this.leave(sight)
+      const tab = barOf(sight)[tabOf(from)]
+      if (tab && !tab.isChosen) {
+        await this.press(sight, tab)
+        sight = await this.look()
+      } else if (isHome(sight))
+        return undefined // from here the way back leads out of the app
+      else sight = await this.leave(sight)
     }
     return undefined
   }
@@ -235,14 +244,17 @@ export class Walker {
     const one = again && (await this.press(again.sight, again.control))
     let target = placeOf(await this.look())
     if (target !== placeOf(after)) target = placeOf(await this.lookLater())
-    if (!one || target !== placeOf(after)) tell(`leads from ${placeOf(opened)} to ${placeOf(after)}`)
+    // What has gone, as a message once it was read, can't be compared.
+    let isElsewhere = one !== undefined && target !== placeOf(after)
     let extra = sent.filter((line) => !one?.calls.some((call) => call.line === line))
-    // A screen may send something only when it is opened for the first time.
-    again = one && extra.length ? await this.findAgain(from, control) : undefined
+    // A screen may send or show something only when it is opened for the first time.
+    again = one && (isElsewhere || extra.length) ? await this.findAgain(from, control) : undefined
     if (again) {
       const repeated = sentBySecond(await this.press(again.sight, again.control, true))
       extra = extra.filter((line) => repeated.includes(line))
+      isElsewhere &&= placeOf(await this.lookLater()) === placeOf(after)
     }
+    if (isElsewhere) tell(`leads from ${placeOf(opened)} to ${placeOf(after)}`)
     if (extra.length) tell(`sends ${extra.join()} on ${placeOf(opened)}`)
     return { calls: [], changed: true, said: [], hasWritten: false, ...one, after: await this.look() }
   }
@@ -387,7 +399,7 @@ export class Walker {
   private async step() {
     const sight = await this.look()
     const { tab } = this.options
-    const bar = sight.controls.filter(({ inBar }) => inBar)
+    const bar = barOf(sight)
     if (sight.crashed || sight.route === '/login' || (this.hasWritten && bar.length)) {
       await this.begin()
       return true
