@@ -37,7 +37,9 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
     reloadOn: ['change:records'],
   })
   const draft = data ?? undefined
-  const load = contentOf(loadOf(draft))
+  // A picture's address may be another one with every answer.
+  const devices = listOf(draft?.deviceCustomerSellItemList).map(({ deviceImgUrl: _, ...line }) => line)
+  const load = contentOf({ ...loadOf(draft), devices })
 
   const { estimate, isRunning, ask } = useFreightEstimate()
   const form = useNoticeForm(draft, {
