@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import type { RefObject } from 'react'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { Form } from '@/kit/form/Form'
 import type { FormHandle } from '@/kit/form/types'
@@ -19,15 +20,21 @@ import {
 } from './exit'
 import type { ExitValues } from './exit'
 import { exitFields } from './exitFields'
-import { lineIndexOf } from './lines'
+import { lineIndexOf, withTyped } from './lines'
 import { useDispatchSending } from './useDispatchSending'
 
 type Props = { noticeId: HeldId; navigation: ScreenNavigation }
-type FormProps<Info> = Props & { info: Info }
+type FormProps = Props & {
+  form: RefObject<FormHandle<ExitValues> | null>
+  info: ExcavatorExitDispatch
+  /** What the form held when the notice was loaded anew. */
+  typed?: ExitValues
+}
 
-function ExitForm({ info, noticeId, navigation }: FormProps<ExcavatorExitDispatch>) {
+function ExitForm({ form, info, typed, noticeId, navigation }: FormProps) {
   const { state } = useStore()
-  const form = useRef<FormHandle<ExitValues>>(null)
+  const initialValues = withTyped(exitStart(info), typed)
+  const machines = String(initialValues.machineIds)
   const maintainers = useRequest(Apis.excavator.exit.getDeviceMaintainer, {
     query: { merchantId: state.userExtra?.merchantId },
   })
@@ -42,7 +49,7 @@ function ExitForm({ info, noticeId, navigation }: FormProps<ExcavatorExitDispatc
     )
     form.current?.setValues(unloadersFor(info, values, options))
   })
-  useEffect(() => offerPeople(), [people])
+  useEffect(() => offerPeople(), [people, machines])
 
   const { submit } = useDispatchSending(
     (values: ExitValues) => Apis.excavator.exit.submitDispatch(sentExit(info, values, people)),
@@ -55,9 +62,10 @@ function ExitForm({ info, noticeId, navigation }: FormProps<ExcavatorExitDispatc
         <RetryBanner retry={maintainers.refresh}>卸车联系人加载失败</RetryBanner>
       ) : null}
       <Form<ExitValues>
+        key={machines}
         ref={form}
-        fields={exitFields(info)}
-        initialValues={exitStart(info)}
+        fields={exitFields(info, initialValues)}
+        initialValues={initialValues}
         onValuesChange={({ name, value }) => {
           const index = lineIndexOf(name, 'destinationType')
           if (index === undefined) return
@@ -72,13 +80,18 @@ function ExitForm({ info, noticeId, navigation }: FormProps<ExcavatorExitDispatc
 
 function Distribution(props: Props) {
   const { noticeId } = props
-  const { data, phase, refresh } = useRequest(Apis.excavator.exit.dispatchPre, {
+  const form = useRef<FormHandle<ExitValues>>(null)
+  const load = async (query: { noticeId: HeldId }) => {
+    const info = await Apis.excavator.exit.dispatchPre(query)
+    return info && { info, typed: form.current?.getValues() }
+  }
+  const { data, phase, refresh } = useRequest(load, {
     query: { noticeId },
     reloadOn: ['success:exit-distribution'],
   })
   return (
-    <DispatchPage title="离场调度" kind="EXIT_NOTICE" info={data} phase={phase} retry={refresh}>
-      {data ? <ExitForm {...props} info={data} /> : null}
+    <DispatchPage title="离场调度" kind="EXIT_NOTICE" info={data?.info} phase={phase} retry={refresh}>
+      {data ? <ExitForm {...props} {...data} form={form} /> : null}
     </DispatchPage>
   )
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import type { RefObject } from 'react'
 import { Form } from '@/kit/form/Form'
 import type { FormHandle } from '@/kit/form/types'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -10,15 +11,21 @@ import { useStore } from '@/services/store'
 import { DispatchPage } from './DispatchPage'
 import { entryDevices, entryFields, entryStart, sentEntry, takenDevices } from './entry'
 import type { EntryValues } from './entry'
-import { addressOf, lineIndexOf } from './lines'
+import { addressOf, lineIndexOf, withTyped } from './lines'
 import { useDispatchSending } from './useDispatchSending'
 
 type Props = { noticeId: HeldId; navigation: ScreenNavigation }
-type FormProps<Info> = Props & { info: Info }
+type FormProps = Props & {
+  form: RefObject<FormHandle<EntryValues> | null>
+  info: ExcavatorEntryDispatch
+  /** What the form held when the notice was loaded anew. */
+  typed?: EntryValues
+}
 
-function EntryForm({ info, noticeId, navigation }: FormProps<ExcavatorEntryDispatch>) {
+function EntryForm({ form, info, typed, noticeId, navigation }: FormProps) {
   const { state } = useStore()
-  const form = useRef<FormHandle<EntryValues>>(null)
+  const initialValues = withTyped(entryStart(info), typed)
+  const machines = String(initialValues.machineIds)
   const devices = entryDevices(info)
   const { data: contacts } = useRequest(Apis.excavator.enter.getLoadContacts, {
     query: { merchantId: state.userExtra?.merchantId },
@@ -33,7 +40,7 @@ function EntryForm({ info, noticeId, navigation }: FormProps<ExcavatorEntryDispa
     )
     form.current?.setValues(Object.fromEntries(waiting))
   })
-  useEffect(() => nameFirstContact(), [contacts])
+  useEffect(() => nameFirstContact(), [contacts, machines])
 
   const { submit } = useDispatchSending(
     (values: EntryValues) =>
@@ -56,9 +63,10 @@ function EntryForm({ info, noticeId, navigation }: FormProps<ExcavatorEntryDispa
 
   return (
     <Form<EntryValues>
+      key={machines}
       ref={form}
-      fields={entryFields(info, noticeId)}
-      initialValues={entryStart(info)}
+      fields={entryFields(info, initialValues, noticeId)}
+      initialValues={initialValues}
       onValuesChange={({ name, values }) => {
         const index = lineIndexOf(name, 'availableDevice')
         if (index !== undefined) takeDevice(index, values)
@@ -70,13 +78,18 @@ function EntryForm({ info, noticeId, navigation }: FormProps<ExcavatorEntryDispa
 
 function Distribution(props: Props) {
   const { noticeId } = props
-  const { data, phase, refresh } = useRequest(Apis.excavator.enter.dispatchInfo, {
+  const form = useRef<FormHandle<EntryValues>>(null)
+  const load = async (query: { noticeId: HeldId }) => {
+    const info = await Apis.excavator.enter.dispatchInfo(query)
+    return info && { info, typed: form.current?.getValues() }
+  }
+  const { data, phase, refresh } = useRequest(load, {
     query: { noticeId },
     reloadOn: ['success:enter-distribution'],
   })
   return (
-    <DispatchPage title="进场调度" kind="ENTER_NOTICE" info={data} phase={phase} retry={refresh}>
-      {data ? <EntryForm {...props} info={data} /> : null}
+    <DispatchPage title="进场调度" kind="ENTER_NOTICE" info={data?.info} phase={phase} retry={refresh}>
+      {data ? <EntryForm {...props} {...data} form={form} /> : null}
     </DispatchPage>
   )
 }

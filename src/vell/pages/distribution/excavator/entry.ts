@@ -10,9 +10,10 @@ import type {
 } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { addressOf, titleField, titleOf, vehicleFields } from './lines'
+import type { Machines } from './lines'
 
 /** The name of a machine's field ends with the machine's index in the list. */
-export type EntryValues = {
+export type EntryValues = Machines & {
   [name: `availableDevice${number}`]: AvailableDevice | null | undefined
   [name: `loadingAddress${number}`]: AddressRecord | null | undefined
   [name: `loadingContacts${number}`]: LoadContact | null | undefined
@@ -34,9 +35,9 @@ export const entryDevices = ({ deviceList }: ExcavatorEntryDispatch) => listOf(d
 export const takenDevices = (values: EntryValues, count: number): (Id | null | undefined)[] =>
   Array.from({ length: count }, (_, index) => values[`availableDevice${index}`]?.deviceInstanceId)
 
-export function entryFields(info: ExcavatorEntryDispatch, noticeId: HeldId): FormField[] {
+export function entryFields(info: ExcavatorEntryDispatch, held: EntryValues, noticeId: HeldId): FormField[] {
   const devices = entryDevices(info)
-  const taken = takenDevices(entryStart(info), devices.length)
+  const taken = takenDevices(held, devices.length)
   const isCollected = info.logisticsMethod === CUSTOMER_COLLECTS
   return [
     { type: 'group' },
@@ -95,7 +96,9 @@ export function entryStart(info: ExcavatorEntryDispatch): FormValues & EntryValu
           [`loadingAddress${index}`, addressOf(device)],
         ]),
   ])
-  return { enterInfo, count: devices.length, ...Object.fromEntries(lines) }
+  // Which machine comes is still open: the line is known by what was ordered.
+  const machineIds = devices.map(({ orderDeviceId }) => orderDeviceId)
+  return { enterInfo, count: devices.length, machineIds, ...Object.fromEntries(lines) }
 }
 
 /** The machines with their vehicles, as they are sent. */

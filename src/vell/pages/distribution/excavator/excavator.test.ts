@@ -1,7 +1,7 @@
 import type { ExcavatorEntryDispatch, ExcavatorExitDispatch } from '@/services/apis/types'
 import { entryStart, sentEntry, takenDevices } from './entry'
 import { addressConfig, defaultLoadingDay, exitStart, sentExit, unloadersFor, valuesFor } from './exit'
-import { lineIndexOf, titleOf } from './lines'
+import { lineIndexOf, titleOf, withTyped } from './lines'
 
 const people = [
   { userId: 7, userName: '宋春雷', contactsPhone: '13800000071' },
@@ -86,6 +86,37 @@ test('each machine of an exit is sent with what its destination needs, and no mo
   expect(sentExit({ ...exit, logisticsMethod: 2 }, values, people).exitDispatchDevices[0]).not.toHaveProperty(
     'carNo',
   )
+})
+
+test('what was typed for a machine goes with it when a colleague changes the list', () => {
+  const leaving = (...ids: number[]): ExcavatorExitDispatch => ({
+    exitDispatchDevices: ids.map((deviceInstanceId) => ({ deviceInstance: { deviceInstanceId } })),
+  })
+  const typed = {
+    ...exitStart(leaving(1, 2, 3)),
+    ...{ destinationType0: 'OTHER', loadingAddress0: { fullAddress: '修理厂' }, driverName0: '王师傅' },
+    ...{ destinationType1: 'STAY_IN_PROJECT', loadingAddress1: { fullAddress: '工地' } },
+    ...{ destinationType2: 'OTHER', loadingAddress2: { fullAddress: '码头' }, driverName2: '李师傅' },
+  }
+  const now = leaving(4, 3, 2)
+  const sent = sentExit(now, withTyped(exitStart(now), typed), people).exitDispatchDevices
+  expect(
+    sent.map(({ deviceInstance, targetLocation, driverName }) => [
+      deviceInstance?.deviceInstanceId,
+      targetLocation?.fullAddress,
+      driverName,
+    ]),
+  ).toEqual([
+    [4, undefined, undefined],
+    [3, '码头', '李师傅'],
+    [2, '工地', undefined],
+  ])
+
+  const coming = (...ids: string[]) => ({ deviceList: ids.map((orderDeviceId) => ({ orderDeviceId })) })
+  const chosen = { ...entryStart(coming('o1', 'o2')), availableDevice1: { deviceInstanceId: 5 } }
+  expect(
+    sentEntry(coming('o2'), withTyped(entryStart(coming('o2')), chosen)).map((row) => row.deviceInstanceId),
+  ).toEqual([5])
 })
 
 test.each([

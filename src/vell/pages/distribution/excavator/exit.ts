@@ -13,6 +13,7 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { CUSTOMER_COLLECTS } from './entry'
+import type { Machines } from './lines'
 
 export const BACK = 'BACK_WAREHOUSE'
 export const STAY = 'STAY_IN_PROJECT'
@@ -21,7 +22,7 @@ export const OTHER = 'OTHER'
 type Contact = SiteContact & Sparse<{ id: Id }>
 
 /** The name of a machine's field ends with the machine's index in the list. */
-export type ExitValues = {
+export type ExitValues = Machines & {
   [name: `availableDevice${number}`]: AvailableDevice | null | undefined
   [name: `destinationType${number}`]: string | null | undefined
   [name: `loadingAddress${number}`]: AddressRecord | null | undefined
@@ -117,7 +118,8 @@ export function exitStart(info: ExcavatorExitDispatch): FormValues & ExitValues 
     [`loadingTime${index}`]: defaultLoadingDay(info),
     ...valuesFor(info, index, destinationType, []),
   }))
-  return Object.assign({ exitInfo, count: devices.length }, ...lines)
+  const machineIds = devices.map(({ deviceInstance }) => deviceInstance?.deviceInstanceId)
+  return Object.assign({ exitInfo, count: devices.length, machineIds }, ...lines)
 }
 
 function unloaderOf(values: ExitValues, index: number, people: LoadContact[] | null | undefined) {

@@ -2,6 +2,7 @@ import type { FormField, FormValues } from '@/kit/form/types'
 import type { ExcavatorExitDispatch } from '@/services/apis/types'
 import { CUSTOMER_COLLECTS } from './entry'
 import { addressConfig, BACK, exitDevices, OTHER, STAY } from './exit'
+import type { ExitValues } from './exit'
 import { titleField, titleOf, vehicleFields } from './lines'
 
 const destinations = [
@@ -11,7 +12,7 @@ const destinations = [
 ]
 
 /** Where each machine of an exit goes, and with whom. */
-export function exitFields(info: ExcavatorExitDispatch): FormField[] {
+export function exitFields(info: ExcavatorExitDispatch, held: ExitValues): FormField[] {
   const devices = exitDevices(info)
   const isCollected = info.logisticsMethod === CUSTOMER_COLLECTS
   return [
@@ -19,7 +20,7 @@ export function exitFields(info: ExcavatorExitDispatch): FormField[] {
     { name: 'exitInfo', type: 'distributionHeader', isExit: true },
     { type: 'group' },
     { name: 'count', type: 'distributionCountTitle', isExit: true },
-    ...devices.flatMap(({ skuName, destinationType }, index): FormField[] => {
+    ...devices.flatMap(({ skuName }, index): FormField[] => {
       const leaves = (values: FormValues) => values[`destinationType${index}`] !== STAY
       const goes = (type: string) => ({
         visible: ({ values }: { values: FormValues }) => values[`destinationType${index}`] === type,
@@ -49,7 +50,7 @@ export function exitFields(info: ExcavatorExitDispatch): FormField[] {
           label: '送达位置',
           clearByNames: [`destinationType${index}`],
           ...moves,
-          ...addressConfig(info, index, destinationType),
+          ...addressConfig(info, index, held[`destinationType${index}`]),
         },
         {
           name: `loadingContacts${index}`,

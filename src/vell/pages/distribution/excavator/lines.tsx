@@ -2,7 +2,8 @@ import { plateField } from '@/components/business/dispatch/vehicleRules'
 import { formPhone } from '@/kit/form/phoneFields'
 import type { FormField, FormValues } from '@/kit/form/types'
 import { Text } from '@/kit/Text'
-import type { AddressRecord, AvailableDevice } from '@/services/apis/types'
+import type { AddressRecord, AvailableDevice, Id } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 
 /** What a line of the form is called: with one machine the model says enough. */
 export function titleOf(skuName: string | null | undefined, index: number, count: number) {
@@ -40,6 +41,18 @@ export function lineIndexOf(field: string, name: string) {
   const digits = field.startsWith(name) ? field.slice(name.length) : ''
   return /^\d+$/.test(digits) ? Number(digits) : undefined
 }
+
+/** To which machine the fields of each index belong. */
+export type Machines = { machineIds?: (Id | null | undefined)[] }
+
+/** What a form starts with once a colleague has changed the list: what was typed stays with its machine. */
+export const withTyped = <Values extends Machines>(start: Values, typed: Machines = {}): Values =>
+  Object.entries(typed).reduce((values, [field, value]) => {
+    const [, name, index] = /^(\D+)(\d+)$/.exec(field) ?? []
+    const machine = typed.machineIds?.[Number(index)]
+    const next = start.machineIds?.findIndex((id) => isSameId(id, machine)) ?? -1
+    return next < 0 ? values : { ...values, [`${name}${next}`]: value }
+  }, start)
 
 /** Where a machine stands, if that is known. */
 export function addressOf(device: AvailableDevice | null | undefined): AddressRecord | undefined {
