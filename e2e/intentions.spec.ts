@@ -98,10 +98,13 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await expect(page.getByRole('textbox', { name: '预计物流费用' })).toHaveValue('800')
   await expect(page.getByRole('textbox', { name: '预计物流费用' })).not.toBeEditable()
   await loseAnswer(page, Apis.leagueOrder.createOrder)
+  await loseCall(page, Apis.business.get)
   await button(page, '创建订单').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await expect(page.getByText('订单创建成功')).toHaveCount(0)
-  // The record is loaded again after the failure, and no longer offers to create an order.
+  // Until the record is loaded again, which then no longer offers it, no second order can be created.
+  await button(page, '重新加载').click()
+  await expect(button(page, '重新加载')).toHaveCount(0)
   await expect(button(page, '创建订单')).toHaveCount(0)
   const ordered = await call(Apis.business.get, { id: data.id }, token)
   expect(ordered).toMatchObject({ status: 'WAIT_SIGN', orderId: expect.anything() })

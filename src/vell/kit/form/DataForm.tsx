@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from 'react'
 import { Button } from '../Button'
 import type { ButtonProps } from '../Button'
 import { Footer } from '../Footer'
+import { RecordButton } from '../RecordButton'
 import { readCondition } from './faces'
 import { Form } from './Form'
 import type { FormChange, FormField, FormHandle, FormValues } from './types'
@@ -12,6 +13,8 @@ export type FormButton = {
   children: ReactNode
   /** "tertiary" for a step that is not the main one. */
   type?: ButtonProps['type']
+  /** Sends something about the record that the form shows, which has to be the newest. */
+  waits?: boolean
   onPress?: () => unknown
 }
 
@@ -55,11 +58,14 @@ export function DataForm<
 
   const footer = buttons.length ? (
     <Footer style="row">
-      {buttons.map(({ children, type, onPress }, index) => (
-        <Button key={index} size="xxl" type={type} onPress={() => guarded(() => onPress?.())}>
-          {children}
-        </Button>
-      ))}
+      {buttons.map(({ children, type, waits, onPress }, index) => {
+        const ActionButton = waits ? RecordButton : Button
+        return (
+          <ActionButton key={index} size="xxl" type={type} onPress={() => guarded(() => onPress?.())}>
+            {children}
+          </ActionButton>
+        )
+      })}
     </Footer>
   ) : null
 

@@ -24,20 +24,15 @@ export default function BusinessFormExcavator(props: Props) {
   const { id, isCopy, readOnly, isDetail, defaultValue: preset } = props.route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const query = { storeId, merchantId, id, isCopy, readOnly, preset }
-  const { data, phase, refresh } = useRequest(loadIntention, { query })
-  const [round, setRound] = useState(0)
+  const { data, askedAt, phase, refresh, renew } = useRequest(loadIntention, { query })
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
-
-  const reload = async () => {
-    await refresh()
-    setRound((old) => old + 1)
-  }
 
   return (
     <Page>
       <Header title={readOnly || isDetail ? '详细信息' : '填写租赁意向'} />
       {data ? (
-        <LoadedForm key={round} {...props} loaded={data} reload={reload} />
+        // Terms and buttons are the record's: with each answer they begin anew.
+        <LoadedForm key={askedAt} {...props} loaded={data} renew={renew} />
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
@@ -45,9 +40,9 @@ export default function BusinessFormExcavator(props: Props) {
   )
 }
 
-type LoadedProps = Props & { loaded: LoadedIntention; reload: () => Promise<void> }
+type LoadedProps = Props & { loaded: LoadedIntention; renew: () => unknown }
 
-function LoadedForm({ loaded, reload, ...props }: LoadedProps) {
+function LoadedForm({ loaded, renew, ...props }: LoadedProps) {
   const { id, isCopy, fromClue, readOnly } = props.route.params ?? {}
   const { description, record, owner, isLocked, start } = loaded
   const form = useRef<FormHandle<Values>>(null)
@@ -55,8 +50,8 @@ function LoadedForm({ loaded, reload, ...props }: LoadedProps) {
   const actions = useActions({ ...props, form, rules, owner, record })
 
   // Only a locked form is loaded again: in an open one, what was typed would be lost.
-  useEvent('refresh:detail', () => isLocked && reload())
-  useEvent('refresh:business-form', () => void (isLocked ? reload() : rules.refresh()))
+  useEvent('refresh:detail', () => isLocked && void renew())
+  useEvent('refresh:business-form', () => void (isLocked ? renew() : rules.refresh()))
 
   const status = isCopy ? undefined : record.status
   return (
@@ -66,8 +61,8 @@ function LoadedForm({ loaded, reload, ...props }: LoadedProps) {
       rules={rules}
       record={record}
       params={{ id, isCopy, fromClue, readOnly, isAdd: id == null }}
-      buttons={buttonsFor(status, readOnly).map(({ action, text, type }) => ({
-        type,
+      buttons={buttonsFor(status, readOnly).map(({ action, text, ...look }) => ({
+        ...look,
         children: text,
         onPress: actions[action],
       }))}

@@ -2,7 +2,7 @@ import type { BusinessStatus } from '@/services/apis/types'
 
 type Action = 'save' | 'submit' | 'createOrder' | 'complete'
 
-type Button = { action: Action; text: string; type?: 'tertiary' }
+type Button = { action: Action; text: string; type?: 'tertiary'; waits?: boolean }
 
 const open: Button[] = [
   { action: 'save', text: '保存意向', type: 'tertiary' },
@@ -16,5 +16,5 @@ export function buttonsFor(status: BusinessStatus | null | undefined, readOnly =
     return isOpen ? [{ action: 'complete', text: '完善意向' }] : []
   }
   if (status === 'WAIT_APPROVAL') return []
-  return status === 'APPROVED' ? [{ action: 'createOrder', text: '创建订单' }] : open
+  return status === 'APPROVED' ? [{ action: 'createOrder', text: '创建订单', waits: true }] : open
 }
