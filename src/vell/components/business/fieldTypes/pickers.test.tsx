@@ -149,8 +149,11 @@ describe('answers of picking screens', () => {
     const { rerender } = render(<Picker.Project aria-label="工程" onChange={onChange} />)
     await ask()
     emit('pick:project', project)
-    rerender(<Picker.Project aria-label="工程" value={8} onChange={onChange} />)
-    expect(screen.getByLabelText('工程：二期厂房')).toBeVisible()
+    // The form may hold the id as a text.
+    for (const value of [8, '8']) {
+      rerender(<Picker.Project aria-label="工程" value={value} onChange={onChange} />)
+      expect(screen.getByLabelText('工程：二期厂房')).toBeVisible()
+    }
     rerender(<Picker.Project aria-label="工程" value={null} onChange={onChange} />)
     expect(screen.getByLabelText('工程：请选择')).toBeVisible()
   })

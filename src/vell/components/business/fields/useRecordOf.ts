@@ -27,7 +27,7 @@ export function useRecordOf<Row>(
   )
   const latest = useRef(0)
   /** Null when the record could not be loaded. */
-  const own = id && held.id === id ? held.record : undefined
+  const own = id && isSameId(held.id, id) ? held.record : undefined
 
   const refresh = async () => {
     const call = ++latest.current
