@@ -68,6 +68,7 @@ export function FormSignSubject({
   const { data, phase, refresh } = useRequest(loadSubjects, {
     query: { id: customerId },
     manual: !customerId,
+    isBeside: true,
   })
   const subjects = data?.length ? data : listOf(options)
   const keyOf = (subject: Subject) => subject[valueKey] as Id
@@ -79,7 +80,9 @@ export function FormSignSubject({
 
   useEvent('refresh:business-form-sign-subject', async () => {
     if (!customerId) return
-    await refresh()
+    const offered = await refresh()
+    const left = keys.filter((key) => offered?.some((subject) => isSameId(keyOf(subject), key)))
+    if (offered && left.length < keys.length) onChange?.({ value: isMultiple ? left : null })
     setTimeout(() => stays() && sheet.current?.show(), reopenTime)
   })
 

@@ -193,9 +193,19 @@ it.each([
 ])('%j is sent as %j', (values, sent) => expect(recordOf(values)).toMatchObject(sent))
 
 it.each([
-  ['at the current terms', facts.terms, { beforeEnterPrepay: 500, payRatio: 80 }],
-  ['as it was agreed where it can only be read', undefined, { beforeEnterPrepay: 100, payRatio: 50 }],
-])('opens with what was chosen, whatever is offered by now, %s', (_, terms, expected) => {
+  [
+    'at the current terms, but without a signer who is gone',
+    'INCOMPLETE',
+    facts.terms,
+    { beforeEnterPrepay: 500, payRatio: 80, customerSignSubjectId: null },
+  ],
+  [
+    'as it was agreed where it can only be read',
+    'APPROVED',
+    undefined,
+    { beforeEnterPrepay: 100, payRatio: 50, customerSignSubjectId: 9 },
+  ],
+] as const)('opens with what was chosen, whatever is offered by now, %s', (_, status, terms, expected) => {
   const settlementTerm = {
     settlementPaymentType: 'REPAY_ON_TIME',
     beforeEnterPrepay: 100,
@@ -206,19 +216,17 @@ it.each([
     logisticsExemptionRule: 7,
   }
   const sign = { customerSignSubjectId: 9, customerSignSubjectName: '旧主体', storeSignSubjectId: 12 }
-  const record = { settlementTerm, sign }
+  const record = { status, settlementTerm, sign }
   const values = valuesOf(record, terms)
   const offered = withStored(facts, record, values)
   expect({ ...values, ...settled(values, offered) }).toMatchObject({
     settlementPaymentType: 'REPAY_ON_TIME',
     payDays: 45,
     taxRate: 6,
-    customerSignSubjectId: 9,
     invoiceType: 'SPECIAL_INVOICE',
     logisticsExemptionRule: 7,
     ...expected,
   })
-  expect(offered.customerSubjects).toContainEqual({ id: 9, name: '旧主体' })
   // Once the user has chosen another subject, the old one is gone, and what only its terms offered.
   const changed = { ...values, customerSignSubjectId: 1 }
   const others = withStored(facts, record, changed)

@@ -1,6 +1,7 @@
 import type { Amount, BusinessRecord, Id } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
+import { isLocked } from './buttons'
 import type { Facts } from './rules'
 import type { Values } from './values'
 
@@ -18,8 +19,12 @@ function offering<Row>(
   return isAgreed && !offers.some((row) => isSameId(keyOf(row), held)) ? [...offers, own] : offers
 }
 
-/** An option agreed earlier stays on offer as long as the form holds it, so that only the user changes it. */
-export function withStored(facts: Facts, { sign, settlementTerm }: BusinessRecord, values: Values): Facts {
+/**
+ * An option agreed earlier stays on offer as long as the form holds it, so that only the user changes it. Who signs for
+ * the customer must be his to name still, unless nothing is sent any more.
+ */
+export function withStored(facts: Facts, record: BusinessRecord, values: Values): Facts {
+  const { sign, settlementTerm } = record
   const { customerSubjects, merchantSubjects, taxRates, terms } = facts
   const { settlementPaymentType, settlementPaymentTypeDesc, payDays, taxRate, logisticsExemptionRule } =
     settlementTerm ?? {}
@@ -30,14 +35,15 @@ export function withStored(facts: Facts, { sign, settlementTerm }: BusinessRecor
   const rates = offering(taxRates, taxRate!, values.taxRate, (rate) => rate)
   return {
     ...facts,
-    ...(customerSubjects && {
-      customerSubjects: offering(
-        customerSubjects,
-        { id: sign?.customerSignSubjectId, name: sign?.customerSignSubjectName },
-        values.customerSignSubjectId,
-        ({ id }) => id,
-      ),
-    }),
+    ...(customerSubjects &&
+      isLocked(record) && {
+        customerSubjects: offering(
+          customerSubjects,
+          { id: sign?.customerSignSubjectId, name: sign?.customerSignSubjectName },
+          values.customerSignSubjectId,
+          ({ id }) => id,
+        ),
+      }),
     ...(merchantSubjects && {
       merchantSubjects: offering(
         merchantSubjects,
