@@ -72,6 +72,30 @@ test('terms that come late leave what was typed since, and those of another subj
   expect(values()).toMatchObject({ invoiceLimitDay: 7, beforeEnterPrepay: '500' })
 })
 
+test('credit terms that got lost come before the form is sent, and leave what was typed since', async () => {
+  jest
+    .spyOn(Apis.customer, 'getCustomerSignSubject')
+    .mockResolvedValue({ enterpriseSubjectList: [{ id: 11 }, { id: 12 }] })
+  const { waiting, asked } = delayed<CreditLevelTerms>(Apis.customer, 'getCreditLevelTerms')
+  const { rules, type, values } = open({ customerId: 1, customerSignSubjectId: 11, payRatio: 80 })
+  void type({ customerSignSubjectId: 12 })
+  await settle()
+  waiting[0]?.fail()
+  await settle()
+  expect(values().payRatio).toBeUndefined()
+  void type({ beforeEnterPrepay: '500' })
+  void type({ settlementPaymentType: 'REPAY_ON_TIME' })
+  waiting[1]?.fail()
+  await settle()
+  const flushed = rules.flush()
+  await settle()
+  waiting[2]?.answer({ settlementClause: { payRatio: 100, beforeEnterPrepay: 900, payDaysList: [10] } })
+  await flushed
+  expect(values()).toMatchObject({ payRatio: 100, beforeEnterPrepay: '500', payDays: 10 })
+  await rules.flush()
+  expect(asked).toHaveBeenCalledTimes(3)
+})
+
 test.each([
   ['then comes', true],
   ['fails again, which keeps nobody from sending', false],

@@ -56,7 +56,9 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
   /** The customer for whom the signing subject signs. */
   let signsFor = values.customerId
   let running: Promise<unknown> = Promise.resolve()
-  const failed = new Set<QuestionName>()
+  /** What could not be asked, with the form as it was then: what was typed since stays. */
+  const failed = new Map<QuestionName, Values>()
+  if (known.terms === undefined && values.customerSignSubjectId) failed.set('terms', values)
   /** The newest question of each kind: answers to older ones are dropped. */
   const newest: Partial<Record<QuestionName, object>> = {}
 
@@ -78,7 +80,8 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
   async function ask(name: QuestionName): Promise<void> {
     const question = {}
     newest[name] = question
-    const asked = read()
+    const asked = failed.get(name) ?? read()
+    failed.delete(name)
     try {
       const answer = await questions[name](asked, owner)
       if (newest[name] !== question) return
@@ -86,7 +89,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     } catch (error) {
       if (newest[name] !== question) return
       // The failed question is asked again before the form is sent.
-      failed.add(name)
+      failed.set(name, asked)
       throw error
     }
     const { rules = [], next } = answered[name] ?? {}
@@ -102,14 +105,18 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     if (refused && form) showFailure(refused.reason)
   }
 
-  function askAll(names: readonly QuestionName[]) {
-    for (const name of names) {
-      failed.delete(name)
-      facts = { ...facts, [name]: undefined, terms: undefined }
-    }
-    delete newest.terms
+  function askNow(names: readonly QuestionName[]) {
     running = Promise.all([running, serve(names)])
     return running
+  }
+
+  function askAnew(names: readonly QuestionName[]) {
+    for (const name of [...names, 'terms'] as const) {
+      failed.delete(name)
+      delete newest[name]
+      facts = { ...facts, [name]: undefined }
+    }
+    return askNow(names)
   }
 
   const hasOtherModel = () => read().leasingModel !== leasingModel
@@ -132,8 +139,10 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     if (name === 'leasingModel') return chooseLeasingModel()
     if (name === 'customerSignSubjectId') signsFor = read().customerId
     apply(effects[name] ?? [])
-    const names = askedFor[name] ?? []
-    if (names.length) await askAll(names)
+    const names = askedFor[name]
+    if (names) await askAnew(names)
+    // What follows from the credit terms asks once more for those that got lost.
+    else if (failed.has('terms') && effects[name]?.includes(setPayDays)) await askNow(['terms'])
   }
 
   return {
@@ -146,13 +155,13 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
      */
     async flush() {
       await running
-      if (failed.size) await askAll([...failed])
+      if (failed.size) await askNow([...failed.keys()])
       if (!form) throw new Error()
       if (!isSameId(read().customerId, signsFor)) apply([withoutSubject])
     },
 
     /** The customer was changed elsewhere: what is typed here stays. */
-    refresh: () => askAll(['customer', 'customerSubjects']),
+    refresh: () => askAnew(['customer', 'customerSubjects']),
 
     /** Replaces the machines after the server has refused some of them. */
     setLines(devices: DemandLine[]) {

@@ -44,7 +44,7 @@ async function askFacts({ salesBdName, sign }: BusinessRecord, values: Values, o
     questions.customer(values, owner),
     questions.customerSubjects(values, owner),
     questions.merchantSubjects(values, owner),
-    questions.terms(values, owner),
+    questions.terms(values, owner).catch(() => undefined),
   ])
   return {
     staff: withChosen(listOf(staff), values.salesBdId, salesBdName),
@@ -128,8 +128,10 @@ export async function loadIntention({ id, isCopy, readOnly, preset, ...store }: 
   const owner = { ...store, record: { businessId: record.id } }
   const isLocked = Boolean(readOnly) || (!isCopy && hasEnded(record))
   const start = await prepare(record, preset, { description, owner, isNew, isLocked })
-  // This type of field also lets the user add a signing subject.
-  const configs = withConfigs(start.configs, { customerSignSubjectId: { type: 'signSubject' } })
+  // This type of field also lets the user add a signing subject. Who is chosen again is asked about again.
+  const configs = withConfigs(start.configs, {
+    customerSignSubjectId: { type: 'signSubject', tellsAgain: true },
+  })
   return { description, record, owner, isLocked, start: { ...start, configs } }
 }
 

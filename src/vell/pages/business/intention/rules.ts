@@ -139,6 +139,11 @@ export const effects: { [Name in keyof Values]?: Rule[] } = {
       configs: { customerSignSubjectId: { customerId, options: [], errorText: '' } },
     }),
   ],
+  // Agreed for another subject, as was the way of paying that went with it; only the credit terms fill them in again.
+  customerSignSubjectId: [
+    ({ settlementPaymentType }) =>
+      settlementPaymentType ? {} : { values: { payRatio: undefined, reconciliationDay: undefined } },
+  ],
   logisticsMethods: [setLogisticFee],
   devices: [setLogisticFee, setPayDays],
   logisticFee: [setLogisticFee, setPayDays],

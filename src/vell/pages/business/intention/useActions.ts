@@ -62,6 +62,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
 
   function showOrders(orderId: HeldId) {
     Farm.plant({ key: 'vell_app_order_evt_create_success', method: 'success', params: { orderId } })
+    tellOthers()
     beginAnew(navigation, { name: '/order/list@excavator' })
     Toast.show('订单创建成功')
   }
