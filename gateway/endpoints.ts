@@ -99,7 +99,7 @@ export function on<Reply>(
 }
 
 /**
- * Answers an endpoint that adds what a user has written, once: see `Creations`. What people mean to do twice, as buying or
+ * Answers an endpoint that does what a user has written, once: see `Creations`. What people mean to do twice, as buying or
  * calling somebody, is answered by `on`. Where a form shows as it opens what was added so far, it calls the function that
  * this hands back.
  */

@@ -41,23 +41,23 @@ function copyOf<Value>(value: Value): Value {
 /** Every kind of record, for the test that strangers get none. */
 export const collections: Pick<Collection<Row>, 'all' | 'seenBy' | 'reset' | 'keep'>[] = []
 
-type Added = { row: Row; records: Pick<Collection<Row>, 'find'> }
+type Written = { row: Row; records: Pick<Collection<Row>, 'find'> }
 
-/** The first record that was added since `noteAdded` has begun to look. */
-let added: Added | undefined
+/** The first record that was added or changed since `noteWritten` has begun to look. */
+let noted: Written | undefined
 
 /**
- * Runs something that adds a record, and hands back its result with a function that tells whether that record is still
- * as it was then. What is added after it, such as messages, only follows from it.
+ * Runs something that writes a record, and hands back its result with a function that tells whether that record is still
+ * as it was left then. What is written after it, such as messages, only follows from it.
  */
-export function noteAdded<Result>(run: () => Result) {
-  added = undefined
+export function noteWritten<Result>(run: () => Result) {
+  noted = undefined
   const result = run()
-  const first = added as Added | undefined // the compiler does not see that `add` sets it
+  const first = noted as Written | undefined // the compiler does not see that `add` and `update` set it
   if (!first) return { result }
   const { row, records } = first
   const content = contentOf(row)
-  return { result, isAsAdded: () => records.find(row.id) === row && contentOf(row) === content }
+  return { result, isAsLeft: () => records.find(row.id) === row && contentOf(row) === content }
 }
 
 /**
@@ -127,12 +127,13 @@ export class Collection<R extends Row> {
 
   add(draft: Draft<R>): R {
     const row = this.put(this.records, draft)
-    added ??= { row, records: this }
+    noted ??= { row, records: this }
     return row
   }
 
   /** Lays the change over the record and hands it back. */
   update(record: R, change: Partial<Omit<R, 'id'>>): R {
+    noted ??= { row: record, records: this }
     return Object.assign(record, change)
   }
 

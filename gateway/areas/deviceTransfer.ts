@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import { numberOf } from '@/services/numberOf'
 import { TRANSFER_LIMIT } from '../business/machines/transferLimit'
 import { findYard, keepAt, yardOf, type Yard } from '../business/machines/yards'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
@@ -87,7 +87,7 @@ function hasLeft(call: Call, machine: Machine, { id: yardId }: Yard) {
   return latest?.outId === yardId && yardOf(machine).id !== yardId
 }
 
-on(Apis.deviceTransfer.add, (call) => {
+onCreate(Apis.deviceTransfer.add, (call) => {
   const [from, to] = [yardIn(call, 'transferOutId'), yardIn(call, 'transferInId')]
   if (from.id === to.id) throw new Refusal(400, '调出位置与调入位置不能相同')
   const moved = call.texts('transferDeviceInstanceIds').map((id) => {

@@ -8,7 +8,7 @@ import { receivableFor } from '../business/money/billing'
 import { receivableRecord } from '../business/money/billRecords'
 import { allowPayment, owedFor } from '../business/money/reckoning'
 import { yuan } from '../business/money/rent'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { lesseeOf } from '../business/orders/orderParties'
 import { Refusal } from '../refusal'
 import { funds, isUsed, type Fund } from '../records/funds'
@@ -88,7 +88,7 @@ function link(call: Call, flowId: unknown, parts: Part[]) {
 type Sent = Record<string, Amount | null | undefined>
 const rowsOf = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []) as Sent[]
 
-on(Apis.projectBilling.linkAmountForProjects, (call) => {
+onCreate(Apis.projectBilling.linkAmountForProjects, (call) => {
   const rows = rowsOf(call.data.associateProjects)
   const flowId: Id = rows[0]?.billPayFlowId ?? ''
   if (!rows.every(({ billPayFlowId }) => isSameId(billPayFlowId, flowId)))
@@ -100,7 +100,7 @@ on(Apis.projectBilling.linkAmountForProjects, (call) => {
   return link(call, flowId, parts)
 })
 
-on(Apis.projectBilling.linkAmountForOrders, (call) => {
+onCreate(Apis.projectBilling.linkAmountForOrders, (call) => {
   const parts = rowsOf(call.data.paymentAllocateAmountList).map(({ specificBizDataId, allocateAmount }) => {
     const order = call.find(orders, specificBizDataId)
     if (!order) throw new Refusal(404, '订单不存在')

@@ -13,6 +13,7 @@ import {
   trainees,
   type Confirmation,
 } from '../records/deliveries'
+import { notices } from '../records/notices'
 import { now } from '../time'
 
 const isIdCard = (number: string) => !number || /^[0-9A-Za-z]{18}$/.test(number)
@@ -46,9 +47,11 @@ on(Apis.enter.notice.editTraner, (call) => {
   return null
 })
 
-on(Apis.enter.getOrderAuthorizers, (call) => ({
-  partyBAuthorizers: partiesOf(noticeOf(call, 'noticeTicketId')).people,
-}))
+/** Whoever opens the form anew signs for what has come since. */
+on(Apis.enter.getOrderAuthorizers, (call) => {
+  endSigning(call)
+  return { partyBAuthorizers: partiesOf(noticeOf(call, 'noticeTicketId')).people }
+})
 
 on(Apis.common.sendConfirmSms, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
@@ -84,7 +87,7 @@ function confirmationIn(call: Call): Confirmation {
   }
 }
 
-on(Apis.enter.notice.signConfirmOrder, (call) => {
+const endSigning = onCreate(Apis.enter.notice.signConfirmOrder, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
   const asked = call.text('deliveryTicketId') && call.record(deliveries, 'deliveryTicketId', '交付单不存在')
   if (asked && asked.noticeId !== notice.id) throw new Refusal(404, '交付单不存在')
@@ -94,14 +97,14 @@ on(Apis.enter.notice.signConfirmOrder, (call) => {
   return null
 })
 
-on(Apis.performance.enter.launchConfirm, (call) => {
+onCreate(Apis.performance.enter.launchConfirm, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
   if (!mayLaunchConfirmation(notice)) throw new Refusal(400, '该通知单当前状态不可发起确认')
   const sent = call.texts('deviceInstanceIds')
   if (!sent.length || !sent.every((id) => notice.machineIds.some((own) => own === id))) {
     throw new Refusal(400, '设备不在该通知单内')
   }
-  notice.confirmationSentAt = now()
+  notices.update(notice, { confirmationSentAt: now() })
   return null
 })
 
@@ -111,5 +114,5 @@ function takeSignedPaper(call: Call) {
   confirmNotice(notice, deliveriesOf(notice), { type: 2, files: filesIn(call) })
   return null
 }
-on(Apis.excavator.enter.uploadSignedFile, takeSignedPaper)
-on(Apis.excavator.exit.uploadSignedFile, takeSignedPaper)
+onCreate(Apis.excavator.enter.uploadSignedFile, takeSignedPaper)
+onCreate(Apis.excavator.exit.uploadSignedFile, takeSignedPaper)

@@ -5,7 +5,7 @@ import { isUnsigned } from '../business/orders/completeSigning'
 import { actingPerson, companyIn, frameworkOf, lesseeOf } from '../business/orders/orderParties'
 import { allow } from '../business/orders/orderSteps'
 import { authorityOn } from '../business/orders/signSubjects'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { askOnce, signingApproval } from '../records/approvals'
 import { customers } from '../records/customers'
@@ -32,7 +32,7 @@ function askForApproval(order: Order, uploaded: Order['signed']) {
   return null
 }
 
-on(Apis.leagueOrder.offlineSign, (call) => {
+onCreate(Apis.leagueOrder.offlineSign, (call) => {
   const order = orderOf(call, 'id')
   allow(order, 'BUTTON_ORDER_UPLOAD_SIGN_FILE', '该订单当前状态不可签约')
   if (order.staged?.status === 0)
@@ -46,7 +46,7 @@ on(Apis.leagueOrder.offlineSign, (call) => {
   return askForApproval(order, { ...uploaded, contract })
 })
 
-on(Apis.excavator.contract.offlineSign, (call) => {
+onCreate(Apis.excavator.contract.offlineSign, (call) => {
   const id = call.need('contractId')
   const order = call.list(orders).find(({ contractId }) => contractId === id)
   if (!order) throw new Refusal(404, '合同不存在')

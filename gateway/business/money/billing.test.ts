@@ -130,7 +130,7 @@ test('a fund is put on projects once, whole and to the cent', async () => {
   expect(funds.all()).toHaveLength(before)
 
   await link(rest, '0.01')
-  await expect(link(rest, '0.01')).rejects.toThrow('不可重复关联')
+  await expect(link('0.01', rest)).rejects.toThrow('不可重复关联')
   expect(await ask(Apis.projectBilling.amountSplitList, { payFlowSeqId })).toMatchObject([
     { projectName: one!.projectName, splitAmount: money.print(rest) },
     { projectName: other!.projectName, splitAmount: '0.01' },

@@ -1,5 +1,11 @@
 import { Refusal } from '../../refusal'
-import { deliveriesOf, machinesOf, type Confirmation, type Delivery } from '../../records/deliveries'
+import {
+  deliveries,
+  deliveriesOf,
+  machinesOf,
+  type Confirmation,
+  type Delivery,
+} from '../../records/deliveries'
 import { machines } from '../../records/machines'
 import { notices, type Notice } from '../../records/notices'
 import { orders, type Order } from '../../records/orders'
@@ -39,7 +45,7 @@ function endWithLast(order: Order) {
 /** With the last delivery the notice is done; machines that came to a site serve from then on. */
 export function confirmNotice(notice: Notice, held: Delivery[], confirmation: Confirmation) {
   for (const delivery of held) {
-    Object.assign(delivery, { confirmation, leaseTime: delivery.leaseTime ?? now() })
+    deliveries.update(delivery, { confirmation, leaseTime: delivery.leaseTime ?? now() })
   }
   // A carrier may have yet to send for what stands in another warehouse.
   const isAllThere = notice.machineIds.every((id) => isHandedOver(notice, id))

@@ -77,8 +77,9 @@ type SentLine = Pick<EnterApplyDevice, 'num' | 'leasingDays' | 'refitStoppers'> 
 
 /** The lines of a new entry, each by the order's own. */
 export function enteringLines(order: Order, sent: SentLine[]): NoticeLine[] {
+  if (!sent.length) throw new Refusal(400, '请选择设备')
   const agreed = linesOf(order)
-  const lines = sent.map(({ id, num, leasingDays, refitStoppers }) => {
+  return sent.map(({ id, num, leasingDays, refitStoppers }) => {
     const line = agreed.find((own) => own.id === String(id))
     if (!line) throw new Refusal(400, '设备不在该订单内')
     const refits = listOf(listOf(refitStoppers).map(({ refitItemFullName }) => refitItemFullName))
@@ -90,13 +91,15 @@ export function enteringLines(order: Order, sent: SentLine[]): NoticeLine[] {
       ...(refits.length && { refits }),
     }
   })
-  if (!lines.length) throw new Refusal(400, '请选择设备')
-  for (const line of agreed) {
+}
+
+/** Refuses more machines than were ordered. */
+function allowEntering(order: Order, lines: NoticeLine[]) {
+  for (const line of linesOf(order)) {
     const left = stillToCome(order, line)
     const wanted = lines.reduce((sum, { lineId, num }) => sum + (lineId === line.id ? num : 0), 0)
     if (wanted > left) throw new Refusal(400, `${nameOf(line.spuId)}最多${mayStillCome(left)}`)
   }
-  return lines
 }
 
 /** The lines of a new exit, by the machines that leave. */
@@ -180,6 +183,7 @@ type Launch = Pick<
 
 /** Stores a new notice, whose machines are still to be chosen. */
 export function launch(kind: NoticeKind, order: Order, wanted: Launch): Notice {
+  if (kind === 'ENTER_NOTICE') allowEntering(order, wanted.lines)
   const {
     contact: [personName, phoneNo],
     site,

@@ -50,7 +50,8 @@ test('an order is made once, signed after an approval, and paid with each sum on
     ...{ orderContracts: paper, signDate: today(), contracts: paper, contractSignDate: today() },
   }
   await ask(Apis.leagueOrder.offlineSign, papers)
-  await expect(ask(Apis.leagueOrder.offlineSign, papers)).rejects.toThrow('不可签约')
+  const otherPapers = { ...papers, contracts: [{ url: 'b.pdf', name: 'b.pdf' }] }
+  await expect(ask(Apis.leagueOrder.offlineSign, otherPapers)).rejects.toThrow('不可签约')
   const waiting = (await ask(Apis.leagueOrder.detail, { orderId }))!
   expect(waiting).toMatchObject({ status: 'APPROVE_IN', orderAttachmentList: [] })
 

@@ -108,12 +108,11 @@ test('the customer takes over what has come, and a driver who clocks in too late
     for (const deviceInstanceId of machineIds)
       await ask(Apis.inspection.enter.finishCheck, { noticeTicketId: entry.id, deviceInstanceId })
   }
-  const sign = () =>
-    ask(Apis.enter.notice.signConfirmOrder, {
-      noticeTicketId: entry.id,
-      confirmType: 3,
-      confirmSubType: 1,
-    })
+  const sign = async () => {
+    const signed = { noticeTicketId: entry.id }
+    await ask(Apis.enter.getOrderAuthorizers, signed) // the form opens
+    await ask(Apis.enter.notice.signConfirmOrder, { ...signed, confirmType: 3, confirmSubType: 1 })
+  }
   const [first, second] = transportsOf(entry.id)
   await inspect(first!)
   await sign()

@@ -173,6 +173,7 @@ test('the customer signs for the first lorry, and the notice stays open for the 
     const paper = confirmationRows(entry, toConfirm(entry)).join()
     expect(entry.machineIds.filter((id) => paper.includes(machines.get(id).selfNo))).toEqual(machineIds)
     expect(paper).toContain(today())
+    await store(Apis.enter.getOrderAuthorizers, { noticeTicketId: entry.id }) // the form opens
     const sign = { noticeTicketId: entry.id, confirmType: 3, confirmSubType: 1 }
     await store(Apis.enter.notice.signConfirmOrder, sign)
     return machineIds.map((id) => machines.get(id).status)
