@@ -1,4 +1,5 @@
-import type { PartsTreeNode } from '@/services/apis/types'
+import type { Id, PartsTreeNode } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 
 /** Yuan for an hour of a repairer's work. */
 const HOUR_PRICE = 80
@@ -75,3 +76,8 @@ export const partsOfExcavators = [
     part('747', '履带板', 210, 98, [0, 0.5, 0.5]),
   ),
 ]
+
+/** Excavators' parts are charged at what the list says: nobody enters a price for them. */
+export const listedPrice = (partId: Id | null | undefined) =>
+  partsOfExcavators.flatMap(({ subNode }) => subNode ?? []).find(({ id }) => isSameId(id, partId))
+    ?.materialPrice

@@ -3,9 +3,11 @@ import { askAs } from '../../askAs'
 import { pages } from '../../pages'
 import { accountOf } from '../../records/accounts'
 import { damages } from '../../records/damages'
+import { machines } from '../../records/machines'
+import { notices } from '../../records/notices'
 import { repairs } from '../../records/repairs'
 import { startSession } from '../../sessions'
-import { billDamage } from './damageOrders'
+import { billDamage, damageOrder } from './damageOrders'
 
 const manager = accountOf('13800000001')!
 
@@ -44,4 +46,15 @@ test('a damage on an exit counts as settled once somebody has confirmed its pric
   const before = await states()
   billDamage(damage)
   expect([before, await states()]).toEqual(['待确认', '已定损'])
+})
+
+test("an excavator's parts are charged at the price of the list, since its form asks for none", async () => {
+  const renter = accountOf('13800000007')!
+  const { id: machineId, merchantId } = machines.seenBy(renter)[0]!
+  const damage = damages.add({ merchantId, machineId, noticeId: notices.seenBy(renter)[0]!.id })
+  const save = (...bomItems: object[]) =>
+    askAs(renter)(Apis.repair.damageOrder.update, { ...damageOrder(damage), bomItems })
+  await save({ bomId: '702', num: 3 }, { bomId: '742', num: 1 })
+  expect(damage.amount).toBe(3 * 85 + 260)
+  await expect(save({ bomId: '0', num: 1 })).rejects.toThrow('金额不可为0')
 })
