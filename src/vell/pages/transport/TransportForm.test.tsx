@@ -22,7 +22,7 @@ async function turn(...ways: ('increment' | 'decrement')[]) {
 }
 const field = () => screen.getByPlaceholderText('在此输入运费')
 
-test('a freight is never that of another company or of other machines, also when the new one gets lost', async () => {
+test('a lost estimate leaves no freight of another company or of other machines', async () => {
   const load = jest.spyOn(Apis.transport, 'expressOrderSubmitPageRender').mockResolvedValue(draftOf(5))
   const estimate = jest.spyOn(Apis.transport, 'freightEstimate')
   const answer = (sum: number) => estimate.mockResolvedValueOnce({ freight: sum, strategies: [{ num: 1 }] })
@@ -48,6 +48,10 @@ test('a freight is never that of another company or of other machines, also when
   fireEvent.changeText(field(), '400')
   await turn('decrement', 'increment')
   expect(field()).toHaveProp('value', '400')
+  estimate.mockResolvedValueOnce({ strategies: [] })
+  await turn('decrement')
+  expect(field()).toHaveProp('value', '400')
+  expect(field()).toBeEnabled()
 
   load.mockResolvedValue(draftOf(2))
   lose()

@@ -56,10 +56,11 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
   const { company: held, freight = '', loadingTime, unloadingTime } = form.values ?? {}
   const isCooperated = held?.isCooperated === true
 
-  /** Where nobody can tell the freight, `otherwise` stands, never that of another company or load. */
-  const fillFreight = async (company: LogisticsMerchant, otherwise = '') => {
-    const found = draft && (await ask(company, draft))
-    if (found !== undefined) change({ freight: found ? freightText(found.freight) : otherwise })
+  /** Where the server has no estimate, the freight stays for the user to settle; after a lost one it goes. */
+  const fillFreight = async (company: LogisticsMerchant, isHeld = false) => {
+    const answer = draft && (await ask(company, draft))
+    if (answer?.found) change({ freight: freightText(answer.found.freight) })
+    else if (answer?.isLost && !isHeld) change({ freight: '' })
   }
   const chooseCompany = (chosen?: LogisticsMerchant) => {
     // The picker's empty row takes the choice back.
@@ -68,10 +69,12 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
     // What people have settled stays. An agreed price is asked for anew: the server may refuse the old one.
     if (isHeld && (isRunning || (freight && !isCooperated))) return
     change({ company })
-    if (company) void fillFreight(company, isHeld ? freight : '')
+    if (company) void fillFreight(company, isHeld)
   }
   const fillAnew = useEffectEvent(() => {
-    if (held) void fillFreight(held)
+    if (!held) return
+    change({ freight: '' }) // it was for other machines, or another way
+    void fillFreight(held)
   })
   useEffect(() => fillAnew(), [load])
 

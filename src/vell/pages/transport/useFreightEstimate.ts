@@ -11,21 +11,23 @@ export function useFreightEstimate() {
   const [isRunning, setIsRunning] = useState(false)
   const latest = useRef(0)
 
-  /** Yields the estimate, unless there is none or another company was chosen meanwhile. */
+  /** Yields the estimate, if there is one, and whether it got lost; nothing once another was asked for. */
   const ask = async ({ id }: LogisticsMerchant, draft: CarrierOrderDraft) => {
     const call = ++latest.current
+    let isLost = false
     setIsRunning(true)
     const reply = await Apis.transport
       .freightEstimate({ logisticsMerchantId: id, ...loadOf(draft) })
       .catch((error: unknown) => {
         if (call === latest.current) showFailure(error)
+        isLost = true
         return null
       })
     if (call !== latest.current) return
     const found = usableEstimate(reply)
     setEstimate(found)
     setIsRunning(false)
-    return found
+    return { found, isLost }
   }
   return { estimate, isRunning, ask }
 }
