@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { provideNavigation } from '@/services/context'
 import type { AppNavigation } from '@/services/context'
@@ -20,11 +20,22 @@ test('the contract of a plan that was sent back brings its working conditions on
       </Navigator>
     </NavigationContainer>,
   )
-  const field = await screen.findByText('江滩医院')
-  await act(async () => void fireEvent.press(field))
-  expect(screen.queryByRole('checkbox', { checked: true })).toBeNull()
   const { serviceOrderId, ...contractInfo } = contract
   const row = { serviceOrderId, contractInfo: { ...contractInfo, workConditions: [2] } }
-  await act(async () => eventEmitter.emit('pick:relate-contract', row))
-  expect(screen.getByRole('checkbox', { checked: true })).toHaveTextContent('破碎')
+  const pickAgain = async () => {
+    await act(async () => void fireEvent.press(screen.getByText('江滩医院')))
+    await act(async () => eventEmitter.emit('pick:relate-contract', row))
+  }
+  const conditions = () =>
+    screen
+      .queryAllByRole('checkbox', { checked: true })
+      .map((box) => within(box).getByText(/./).props.children)
+
+  await screen.findByText('江滩医院')
+  expect(conditions()).toEqual([])
+  await pickAgain()
+  expect(conditions()).toEqual(['破碎'])
+  await act(async () => fireEvent.press(screen.getByText('基坑')))
+  await pickAgain()
+  expect(conditions()).toEqual(['破碎', '基坑'])
 })

@@ -27,6 +27,8 @@ function RepairForm({ params, navigation }: Props) {
   const scroll = useRef<ScrollAreaHandle>(null)
   const [start] = useState(() => draftOf(params))
   const [fields] = useState(() => repairFields(start.deviceInstanceId))
+  /** The service order of the contract that was picked last. */
+  const order = useRef(start.contract?.serviceOrderId)
 
   /** Takes the machine, or only the number that was typed, and clears what was chosen for the one before. */
   const takeMachine = (text: string | null | undefined, machine?: RepairedDevice) => {
@@ -44,7 +46,12 @@ function RepairForm({ params, navigation }: Props) {
   const takeContract = (contract: RepairDraft['contract'], conditions: unknown) => {
     const isRented = Boolean(contract?.contractId)
     if (!isRented) form.current?.setFieldsValue({ scene: OFF_SITE })
-    if (Array.isArray(conditions)) form.current?.setFieldsValue({ operatingConditions: conditions })
+    // The same contract picked again leaves what was chosen by hand since.
+    const isAgain = isSameId(contract?.serviceOrderId, order.current)
+    order.current = contract?.serviceOrderId
+    const isChosen = isAgain && form.current?.getFieldsValue()[0].operatingConditions?.length
+    if (Array.isArray(conditions) && !isChosen)
+      form.current?.setFieldsValue({ operatingConditions: conditions })
     form.current?.setFieldsConfig({ scene: { disabled: !isRented } })
   }
   const follow = (changed: Partial<RepairDraft>, data: FormValues) => {
