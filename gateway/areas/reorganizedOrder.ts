@@ -97,15 +97,15 @@ on(Apis.reorganizedOrder.detail, (call) =>
 
 const isWaiting = ({ status }: { status: string }) => /^WAIT_/.test(status)
 
-/** For the list's tabs, and for the badges of the device tab: what waits for the user there. */
+/** For the list's tabs, and for the badges of the device tab: what waits there. */
 on(Apis.reorganizedOrder.count, (call) => {
   const toDispatch = ticketsIn(call, 'WAIT_DISPATCH').length
-  const toHandle = ticketsIn(call, 'WAIT_HANDLE')
-  const waitProcessCount = toDispatch + toHandle.filter((ticket) => isOwn(call, ticket)).length
+  const toHandle = ticketsIn(call, 'WAIT_HANDLE').length
+  const waitProcessCount = toDispatch + toHandle
   const repairCount = [...call.list(repairs), ...call.list(excavatorRepairs)].filter(isWaiting).length
   return {
     waitDispatchCount: toDispatch,
-    visibleWaitHandleCount: toHandle.length,
+    visibleWaitHandleCount: toHandle,
     visibleHandledCount: ticketsIn(call, 'HANDLED').length,
     waitProcessCount,
     repairCount,

@@ -51,7 +51,7 @@ on(manage.detail, (call) => {
     storeMainImage: profile.mainPhoto,
     storePics: shownPhotos(call, profile.photos),
     storeIntroduction: profile.introduction,
-    address: merchant.place,
+    address: merchant.place.fullAddress ? merchant.place : undefined,
     storeInChargePersonPhone: profile.contactPhone,
     loginPhone: call.account.phone,
     storeTags: profile.tagIds.map((tagId) => ({ tagId })),

@@ -12,6 +12,7 @@ import { machines } from '../../records/machines'
 import { notices, type NoticeStage } from '../../records/notices'
 import { opportunities } from '../../records/opportunities'
 import { orders } from '../../records/orders'
+import { overflowOrders } from '../../records/overflowOrders'
 import { openTicketOf } from '../../records/readyTickets'
 import { repairs } from '../../records/repairs'
 import { UNDER_REVIEW } from '../../records/shopProfile'
@@ -360,4 +361,13 @@ test('who gets a customer hears of it', async () => {
   expect(listOf(feed?.records).filter(({ title }) => title === '收到转交的客户')).toMatchObject([
     { navigate: { params: { id: customer.id } } },
   ])
+})
+
+test('an order that a merchant has signed is no news on his home any more', async () => {
+  const news = async () => JSON.stringify(await as('merchant')(Apis.merchant.homeCardsV2, { type: 2 }))
+  expect(await news()).toContain('请先签约')
+  for (const { id, status } of overflowOrders.seenBy(people.merchant)) {
+    if (status === 'WAIT_MERCHANT_SIGN') await press('merchant', '/v2/pages/common/sign', { id }, '确认签署')
+  }
+  expect(await news()).not.toContain('请先签约')
 })

@@ -26,7 +26,10 @@ async function finish(account: Account, reorganizeDetailId: unknown, values: obj
 
 const countsOf = async (account: Account) => {
   const counts = (await askAs(account)(Apis.reorganizedOrder.count)) ?? {}
-  return [counts.waitDispatchCount, counts.visibleWaitHandleCount, counts.visibleHandledCount].map(Number)
+  const { waitDispatchCount, visibleWaitHandleCount, visibleHandledCount, waitProcessCount } = counts
+  // The badge that leads to the lists counts what waits in them.
+  expect(waitProcessCount).toBe(Number(waitDispatchCount) + Number(visibleWaitHandleCount))
+  return [waitDispatchCount, visibleWaitHandleCount, visibleHandledCount].map(Number)
 }
 
 /** A ticket that nobody has yet, given to the repairer. */

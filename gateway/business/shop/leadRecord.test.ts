@@ -3,6 +3,8 @@ import { askAs } from '../../askAs'
 import { accountOf, accounts } from '../../records/accounts'
 import { merchants } from '../../records/merchants'
 import { farPlace } from '../../records/places'
+import { startProfile } from '../../records/shopProfile'
+import { newShop, storefronts } from '../../records/storefronts'
 import { foundMerchant } from './foundMerchant'
 
 test('the lead hall tells how far each lead is from the merchant, once he has said where he is', async () => {
@@ -17,6 +19,8 @@ test('the lead hall tells how far each lead is from the merchant, once he has sa
   expect(parseFloat((await hall())[0]!)).toBeGreaterThan(250)
 
   const newcomer = accounts.add({ ...owner, id: undefined, merchantId: undefined })
-  foundMerchant(newcomer, '新店')
+  const { id } = foundMerchant(newcomer, '新店')
   expect(new Set(await hall(newcomer))).toEqual(new Set(['']))
+  storefronts.add(newShop(id, startProfile(newcomer.phone, false)))
+  expect((await askAs(newcomer)(Apis.merchant.manage.detail))?.address).toBeUndefined()
 })

@@ -126,7 +126,9 @@ const articleCards = ({ call }: Shop) =>
 
 const lastMessages = ({ call }: Shop) =>
   JSON.stringify({
+    // A task that is done is no news any more.
     message_list: newestFirst(call.list(messages))
+      .filter(({ outcome }) => !outcome?.())
       .slice(0, 3)
       .map(({ id, title, content }) => ({
         id,
