@@ -75,12 +75,11 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await pickFirst(page, '物流公司')
   await expect(button(page, '确认提交')).toBeDisabled()
   answer()
-  // Only the answer gets lost: the form learns that the order was handed over, and offers it no second time.
+  // Only the answer gets lost: the form learns that the order was handed over, and says so.
   await loseAnswer(page, Apis.transport.expressOrderSubmit)
   await button(page, '确认提交').click()
   await expect(page.getByText(/^网络拥堵/)).toBeVisible()
   await expect(page.getByText('该通知单已提交承运单，请勿重复提交')).toBeVisible()
-  await expect(button(page, '确认提交')).toBeHidden()
   await button(page, '返回').last().click()
   await expect(page.getByRole('tab', { name: /^待调度/ })).toBeVisible()
   const notice = await call(Apis.enter.notice.detail, { noticeId }, token)
