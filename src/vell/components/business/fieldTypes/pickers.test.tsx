@@ -300,6 +300,21 @@ describe('wheels', () => {
     expect(onChange).not.toHaveBeenCalled()
   })
 
+  it('report what was chosen in them once more when it is confirmed again', () => {
+    open(2)
+    press('确定')
+    expect(onChange).not.toHaveBeenCalled()
+    const confirmAgain = (...ways: string[]) => {
+      fireEvent.press(screen.getByLabelText(/^类型：/))
+      ways.forEach((way) => turn('选项', way))
+      press('确定')
+    }
+    confirmAgain('decrement', 'increment')
+    confirmAgain()
+    const school = { value: 2, label: '学校', data: [options[1]] }
+    expect(onChange.mock.calls).toEqual([[school], [school]])
+  })
+
   it('empty the field by the blank row', () => {
     open(2)
     turn('选项', 'decrement')

@@ -71,7 +71,8 @@ export function CascadingPicker<Node extends object>({
   const open = () => {
     // After a failed request `options` may lack some: it is made again while the others can be chosen.
     if (phase === 'failed' && options.length) again()
-    pending.current = undefined
+    // What was confirmed can be confirmed again; what was cancelled is forgotten.
+    if (read(pending.current?.at(-1), valueKey) !== value) pending.current = undefined
     sheet.current?.show()
   }
   const confirm = () => {
