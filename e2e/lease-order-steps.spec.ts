@@ -9,6 +9,7 @@ import {
   followLink,
   login,
   loseAnswer,
+  loseCall,
   refuse,
   openLink,
   pause,
@@ -137,8 +138,16 @@ test('an order is made with several people, signed on paper and paid in part', a
 
   await followLink(page, '/league-order/detail/calc-prepay-amount', { orderId })
   await button(page, '生成收款码').click()
-  await button(page, '预计租赁到期日：请选择年月日').click()
+  await loseCall(page, Apis.projectBilling.calcPrepayAmount)
+  const day = page.getByRole('button', { name: /^预计租赁到期日：/ })
+  await day.click()
   await button(page, '确定').click()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  // The same day, chosen again, asks for the sum that got lost.
+  const estimate = page.waitForResponse(`**${Apis.projectBilling.calcPrepayAmount.url}?*`)
+  await day.click()
+  await button(page, '确定').click()
+  await estimate
   await button(page, '生成收款码').click()
   const flow = page.getByRole('radio').first()
   await flow.click()
