@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
+import { useEvent, useEvents } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
@@ -51,7 +51,10 @@ function LoadedForm({ loaded, renew, ...props }: LoadedProps) {
 
   // Only a locked form is loaded again: in an open one, what was typed would be lost.
   useEvent('refresh:detail', () => isLocked && void renew())
-  useEvent('refresh:business-form', () => void (isLocked ? renew() : rules.refresh()))
+  useEvents(
+    ['refresh:business-form', 'refresh:business-form-sign-subject'],
+    () => void (isLocked ? renew() : rules.refresh()),
+  )
 
   const status = isCopy ? undefined : record.status
   return (

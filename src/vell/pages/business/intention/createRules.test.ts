@@ -7,10 +7,12 @@ import type { Values } from './values'
 /** A form that is open, and somebody who types into it. */
 function open(values: Values) {
   let held = values
+  let hears: unknown
   const form = {
     getValues: () => ({ ...held }),
     setValues: (given: Values) => void (held = { ...held, ...given }),
-    setConfigs: () => undefined,
+    setConfigs: ({ customerSignSubjectId: signer }: Record<string, { tellsAgain?: boolean }>) =>
+      void (hears = signer?.tellsAgain ?? hears),
   } as unknown as FormHandle<Values>
   const rules = createRules({}, { facts: {}, values, configs: {} })
   rules.start(form)
@@ -18,7 +20,7 @@ function open(values: Values) {
     held = { ...held, ...change }
     return rules.change(Object.keys(change)[0] as keyof Values)
   }
-  return { rules, type, values: () => held }
+  return { rules, type, values: () => held, hearsSignerAgain: () => hears }
 }
 
 /** Answers when the test lets it. */
@@ -77,12 +79,17 @@ test('credit terms that got lost come before the form is sent, and leave what wa
     .spyOn(Apis.customer, 'getCustomerSignSubject')
     .mockResolvedValue({ enterpriseSubjectList: [{ id: 11 }, { id: 12 }] })
   const { waiting, asked } = delayed<CreditLevelTerms>(Apis.customer, 'getCreditLevelTerms')
-  const { rules, type, values } = open({ customerId: 1, customerSignSubjectId: 11, payRatio: 80 })
+  const { rules, type, values, hearsSignerAgain } = open({
+    customerId: 1,
+    customerSignSubjectId: 11,
+    payRatio: 80,
+  })
   void type({ customerSignSubjectId: 12 })
   await settle()
   waiting[0]?.fail()
   await settle()
   expect(values().payRatio).toBeUndefined()
+  expect(hearsSignerAgain()).toBe(true)
   void type({ beforeEnterPrepay: '500' })
   void type({ settlementPaymentType: 'REPAY_ON_TIME' })
   waiting[1]?.fail()
@@ -92,6 +99,7 @@ test('credit terms that got lost come before the form is sent, and leave what wa
   waiting[2]?.answer({ settlementClause: { payRatio: 100, beforeEnterPrepay: 900, payDaysList: [10] } })
   await flushed
   expect(values()).toMatchObject({ payRatio: 100, beforeEnterPrepay: '500', payDays: 10 })
+  expect(hearsSignerAgain()).toBe(false)
   await rules.flush()
   expect(asked).toHaveBeenCalledTimes(3)
 })

@@ -63,6 +63,8 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
   const newest: Partial<Record<QuestionName, object>> = {}
 
   const read = () => form?.getValues() ?? values
+  /** Who signs can be chosen again to ask for what got lost. Else that would replace terms that were changed by hand. */
+  const hearSigner = () => form?.setConfigs({ customerSignSubjectId: { tellsAgain: failed.size > 0 } })
 
   /**
    * Applies rules. A field that has changed since `asked`, the form at the time of the question, stays as the user
@@ -101,6 +103,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
   async function serve(names: readonly QuestionName[]) {
     const release = Loading.hold({ delay: PATIENCE })
     const results = await Promise.allSettled(names.map(ask)).finally(release)
+    hearSigner()
     const refused = results.find((result) => result.status === 'rejected')
     if (refused && form) showFailure(refused.reason)
   }
@@ -174,6 +177,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
       form = handle
       handle.setConfigs(configs)
       handle.setValues(values)
+      hearSigner()
     },
 
     stop() {

@@ -128,10 +128,8 @@ export async function loadIntention({ id, isCopy, readOnly, preset, ...store }: 
   const owner = { ...store, record: { businessId: record.id } }
   const isLocked = Boolean(readOnly) || (!isCopy && hasEnded(record))
   const start = await prepare(record, preset, { description, owner, isNew, isLocked })
-  // This type of field also lets the user add a signing subject. Who is chosen again is asked about again.
-  const configs = withConfigs(start.configs, {
-    customerSignSubjectId: { type: 'signSubject', tellsAgain: true },
-  })
+  // This type of field also lets the user add a signing subject.
+  const configs = withConfigs(start.configs, { customerSignSubjectId: { type: 'signSubject' } })
   return { description, record, owner, isLocked, start: { ...start, configs } }
 }
 
