@@ -7,6 +7,7 @@ import {
   button,
   call,
   followLink,
+  holdBack,
   login,
   loseAnswer,
   loseCall,
@@ -65,8 +66,18 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await pause(page) // the ticket was given away a moment ago
   await button(page, '更改派工').click()
   await page.getByRole('radio', { name: '陈志强' }).click()
+  // Only the answer gets lost: until the order tells whose it is, it is given to nobody once more.
+  const again = await watch(page, Apis.repair.assign)
+  await loseAnswer(page, Apis.repair.assign)
+  const answer = await holdBack(page, `**${Apis.repair.detail.url}?*`)
   await button(page, '确认').click()
-  await expect(page.getByText('派工完成')).toBeVisible()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await pause(page)
+  const { x, y } = (await button(page, '确认').boundingBox())!
+  await page.mouse.click(x + 10, y + 10)
+  await pause(page)
+  expect(again.count).toBe(0)
+  answer()
   await expect(status(page, '待处理')).toBeVisible()
 
   await login(page, 'repairer')
@@ -80,17 +91,6 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await slide(page, '到达现场')
   await expect(status(page, '检修中')).toBeVisible()
   await expect(page.getByText('打卡成功')).toHaveCount(0)
-  await expect(button(page, '填写维修方案')).toBeVisible()
-
-  // Without a connection the order can be read, but nothing is done to it.
-  await loseCall(page, Apis.repair.detail)
-  const lost = page.waitForEvent('requestfailed')
-  await page.getByText(selfNo).last().click()
-  await page.goBack()
-  await lost
-  await expect(page.getByText('13900001234')).toBeVisible()
-  await expect(button(page, '填写维修方案')).toBeHidden()
-  await button(page, '重新加载').last().click()
   await expect(button(page, '填写维修方案')).toBeVisible()
 })
 

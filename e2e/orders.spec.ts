@@ -39,7 +39,7 @@ test("a store's order is found, read, and its list of machines opened and kept",
   await download(page)
 })
 
-test('an order shows nothing of the one before, and can be read when its reload fails, but not acted on', async ({
+test('an order shows nothing of the one before, and what can be done with it stays when it fails to load anew', async ({
   page,
 }) => {
   const token = await login(page, 'manager')
@@ -72,10 +72,8 @@ test('an order shows nothing of the one before, and can be read when its reload 
   const reloaded = page.waitForResponse(detail)
   await button(page, '返回').last().click()
   await reloaded
+  await expect(page.getByText('服务繁忙，请稍后再试')).toBeVisible()
   await expect(page.getByText(nameOf(second), { exact: true })).toBeVisible()
-  await expect(button(page, '发起退场')).toBeHidden()
-  await page.unroute(detail)
-  await button(page, '重新加载').click()
   await expect(button(page, '发起退场')).toBeVisible()
 })
 

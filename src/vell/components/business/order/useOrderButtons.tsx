@@ -3,6 +3,7 @@ import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder } from '@/services/apis/types'
 import { navigate, push } from '@/services/context'
+import { eventEmitter } from '@/services/events'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
@@ -55,10 +56,11 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
     },
   })
 
-  // It may have been decided since the order was loaded.
   const { submit: showApproval } = useSubmit(contract.approvalProcess, {
-    events: ['refresh:order-detail', 'refresh:order-list'],
     onDone(reply) {
+      // It may have been decided since the order was loaded.
+      eventEmitter.emit('refresh:order-detail')
+      eventEmitter.emit('refresh:order-list')
       if (!isWatched()) return
       showOrderApproval(reply)
     },

@@ -31,31 +31,38 @@ type Props = {
 
 /** The actions of a detail screen: the last ones as buttons, the others behind "更多". */
 export function FooterButtonBar({ buttonList, defaultShowCount = 3, style }: Props) {
-  const buttons = buttonList ?? []
+  const { freshness, reload } = useFreshness()
+  const given = buttonList ?? []
+  // One button loads the record for all that wait for it.
+  const again = given.find(({ waits }) => waits && freshness === 'stale')
+  const buttons = given
+    .filter((button) => !again || !button.waits || button === again)
+    .map((button) => (button === again ? { title: '重新加载', type: button.type, onPress: reload } : button))
   return (
     // Other buttons have other widths: what fits is found out anew.
     <Bar
       key={buttons.map(({ title }) => title).join()}
       buttons={buttons}
+      isRenewing={freshness === 'renewing'}
       firstShown={Math.max(0, buttons.length - defaultShowCount)}
       style={style}
     />
   )
 }
 
-type BarProps = { buttons: readonly FooterButton[]; firstShown: number; style?: StylePart }
+type BarProps = {
+  buttons: readonly FooterButton[]
+  isRenewing: boolean
+  firstShown: number
+  style?: StylePart
+}
 
-function Bar({ buttons, firstShown, style }: BarProps) {
+function Bar({ buttons, isRenewing, firstShown, style }: BarProps) {
   /** The last button of the row that its left edge cuts off. */
   const [lastHidden, setLastHidden] = useState(-1)
   const [isOpen, setIsOpen] = useState(false)
   const menu = useRef<ModalHandle>(null)
-  const { freshness, reload } = useFreshness()
-  const folded = buttons
-    .slice(0, Math.max(firstShown, lastHidden + 1))
-    .map((button) =>
-      button.waits && freshness === 'stale' ? { title: '重新加载', onPress: reload } : button,
-    )
+  const folded = buttons.slice(0, Math.max(firstShown, lastHidden + 1))
 
   const measure = (index: number, { nativeEvent }: LayoutChangeEvent) => {
     if (nativeEvent.layout.x < 0) setLastHidden((last) => Math.max(last, index))
@@ -97,7 +104,7 @@ function Bar({ buttons, firstShown, style }: BarProps) {
         style="justify-end items-start bg-transparent"
         onHide={() => setIsOpen(false)}
       >
-        <Menu buttons={folded} isRenewing={freshness === 'renewing'} onClose={() => menu.current?.hide()} />
+        <Menu buttons={folded} isRenewing={isRenewing} onClose={() => menu.current?.hide()} />
       </ModalElement>
     </Footer>
   )

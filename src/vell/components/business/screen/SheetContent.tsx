@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { PanelFooter } from '@/kit/PanelFooter'
+import { RecordButton } from '@/kit/RecordButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { View } from '@/kit/View'
 import { eventEmitter } from '@/services/events'
@@ -11,6 +12,8 @@ type Props = {
   head?: ReactNode
   children: ReactNode
   buttonText?: string
+  /** The button sends something about the record behind, which has to be the newest. */
+  waits?: boolean
   disabled?: boolean
   /** Tells what is missing when the disabled button is pressed. */
   onPressDisabled?: () => void
@@ -23,10 +26,12 @@ export function SheetContent({
   head,
   children,
   buttonText = '确认',
+  waits = false,
   disabled,
   onPressDisabled,
   onPress = () => eventEmitter.emit('hide:modal'),
 }: Props) {
+  const ActionButton = waits ? RecordButton : Button
   return (
     <View style={css({ flexGrow: 1, flexShrink: 1 })}>
       {head}
@@ -34,9 +39,9 @@ export function SheetContent({
         {children}
       </ScrollArea>
       <PanelFooter>
-        <Button size="xxl" disabled={disabled} onPressDisabled={onPressDisabled} onPress={onPress}>
+        <ActionButton size="xxl" disabled={disabled} onPressDisabled={onPressDisabled} onPress={onPress}>
           {buttonText}
-        </Button>
+        </ActionButton>
       </PanelFooter>
     </View>
   )

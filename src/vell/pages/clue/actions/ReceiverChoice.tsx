@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { ReactNode } from 'react'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
+import { RecordButton } from '@/kit/RecordButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Selector } from '@/kit/Selector'
 
@@ -40,9 +41,9 @@ export function ReceiverChoice<Row extends object>(props: Props<Row>) {
         <Button size="xl" type="tertiary" style="flex-1" onPress={onCancel}>
           取消
         </Button>
-        <Button size="xl" style="flex-1" disabled={!chosen} onPress={() => chosen && onConfirm(chosen)}>
+        <RecordButton size="xl" style="flex-1" disabled={!chosen} onPress={() => chosen && onConfirm(chosen)}>
           {confirmText}
-        </Button>
+        </RecordButton>
       </Footer>
     </>
   )

@@ -2,6 +2,7 @@ import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { Amount, LeaseOrder } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { openCollecting } from '../pay/collecting'
 
 /** The sum that the code asks for: a person pays the whole amount, an enterprise chooses its own. */
@@ -19,8 +20,8 @@ export function useCollecting(order: LeaseOrder) {
       funds: await Apis.leagueOrder.availablePaymentList({ orderId }),
     }),
     {
-      events: ['refresh:prepay-amount-list'],
       onDone(collection) {
+        eventEmitter.emit('refresh:prepay-amount-list')
         if (isWatched()) void openCollecting(collection)
       },
     },

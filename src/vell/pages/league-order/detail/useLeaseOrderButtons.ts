@@ -56,10 +56,9 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
     },
   )
 
-  // The manager may have decided since the order was loaded.
   const { submit: showApproval } = useSubmit(leagueOrder.approvalResult, {
-    renew,
     onDone(approval) {
+      renew() // the manager may have decided since the order was loaded
       if (isWatched()) void showOrderApproval(approval)
     },
   })

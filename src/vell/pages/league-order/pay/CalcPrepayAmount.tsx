@@ -22,6 +22,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Amount, CollectionTask, HeldId } from '@/services/apis/types'
 import { todayText } from '@/services/dates'
+import { eventEmitter } from '@/services/events'
 import { money } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
 import { openCollecting, suggestionOf } from './collecting'
@@ -94,8 +95,8 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
     },
     {
       validate: () => form.current?.validateFields(),
-      events: ['refresh:prepay-amount-list'],
       onDone(collection) {
+        eventEmitter.emit('refresh:prepay-amount-list')
         if (isWatched()) void openCollecting(collection)
       },
     },

@@ -1,9 +1,9 @@
 import type { Ref } from 'react'
-import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { RecordButton } from '@/kit/RecordButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -66,9 +66,9 @@ export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, renew, onS
         ))}
       </ScrollArea>
       <Footer>
-        <Button size="xxl" disabled={!hasUnsigned(ticket)} loading={isSending} onPress={sign}>
+        <RecordButton size="xxl" disabled={!hasUnsigned(ticket)} loading={isSending} onPress={sign}>
           {`确认签收（${verifiedCount(ticket)}台）`}
-        </Button>
+        </RecordButton>
       </Footer>
     </ModalBottom>
   )

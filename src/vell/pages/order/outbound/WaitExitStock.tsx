@@ -3,6 +3,7 @@ import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { RecordButton } from '@/kit/RecordButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
@@ -63,12 +64,14 @@ export function WaitExitStock({ noticeId, onComplete }: Props) {
   const { data, phase, refresh } = useRequest(Apis.enter.notice.getNoticeDeviceRequirements, {
     query: { noticeTicketId: noticeId },
     reloadOn: ['change:records'],
+    isBeside: true,
   })
   // The inspection page adds machines to the list, and does not always send a signal.
   const picked = useRequest(outboundCache.read, {
     query: noticeId,
     refreshOnWindowFocus: true,
     reloadOn: ['H5_REFRESH_STOCK_DEVICE_DETAIL'],
+    isBeside: true,
   })
   const lines = listOf(data)
   const scan = useOutboundScan({ noticeId, lines, onChange: picked.refresh })
@@ -99,9 +102,9 @@ export function WaitExitStock({ noticeId, onComplete }: Props) {
       </ScrollArea>
       <Footer>
         {isComplete(filled) ? (
-          <Button size="xxl" onPress={onComplete}>
+          <RecordButton size="xxl" onPress={onComplete}>
             {`出库完毕（共${checked}台）`}
-          </Button>
+          </RecordButton>
         ) : (
           <Button size="xxl" onPress={scan}>
             去出库

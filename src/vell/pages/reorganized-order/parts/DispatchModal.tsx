@@ -26,6 +26,7 @@ function Processors({ onConfirm }: Props) {
   const processors = listOf(data)
   return (
     <SheetContent
+      waits
       disabled={!chosen}
       onPressDisabled={() => Toast.show('请选择维修交付人')}
       onPress={() => chosen && onConfirm(chosen)}

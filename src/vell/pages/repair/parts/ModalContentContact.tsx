@@ -25,7 +25,7 @@ const answers = [
 export function ModalContentContact({ onConfirm }: { onConfirm: (isSolved: boolean) => void }) {
   const [isSolved, setIsSolved] = useState<boolean>()
   return (
-    <SheetContent disabled={isSolved === undefined} onPress={() => onConfirm(isSolved === true)}>
+    <SheetContent waits disabled={isSolved === undefined} onPress={() => onConfirm(isSolved === true)}>
       <Selector
         appearance="card"
         aria-label="是否已解决"

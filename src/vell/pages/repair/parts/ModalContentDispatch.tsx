@@ -33,7 +33,7 @@ export function ModalContentDispatch({ data, phase, retry, defaultValue, onConfi
   const chosen = tapped ?? defaultValue
   const shown = data.find(({ id }) => isSameId(id, chosen?.id))
   return (
-    <SheetContent disabled={!chosen} onPress={() => chosen && onConfirm(chosen)}>
+    <SheetContent waits disabled={!chosen} onPress={() => chosen && onConfirm(chosen)}>
       {data.length ? (
         <Selector
           appearance="list"
