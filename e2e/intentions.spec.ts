@@ -5,6 +5,7 @@ import {
   button,
   call,
   followLink,
+  holdBack,
   login,
   loseAnswer,
   loseCall,
@@ -108,6 +109,31 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await expect(button(page, '创建订单')).toHaveCount(0)
   const ordered = await call(Apis.business.get, { id: data.id }, token)
   expect(ordered).toMatchObject({ status: 'WAIT_SIGN', orderId: expect.anything() })
+})
+
+test('a company that its customer has no longer does not sign, also while his companies load slowly', async ({
+  page,
+}) => {
+  const token = await login(page, 'excavator')
+  const customers = (await call(Apis.customer.page, { page: 1, size: 50 }, token))?.records ?? []
+  const customer = customers.find(({ enterpriseList }) => enterpriseList?.length === 1)
+  const [company] = customer?.enterpriseList ?? []
+  const sign = { customerSignSubjectId: company?.id }
+  const added = await call(Apis.business.add, { customerId: customer?.id, sign }, token)
+
+  await openLink(page, '/business/form', { id: added?.id })
+  await button(page, `客户签约主体：${company?.name}`).click()
+  await button(page, '新增或编辑客户签约主体').click()
+  await button(page, `移除${company?.name}`).click()
+  await button(page, '确定').click()
+  const release = await holdBack(page, `**${Apis.customer.getCustomerSignSubject.url}?*`)
+  await button(page, '保存修改').click()
+  await button(page, '保存意向').click()
+  release()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await expect
+    .poll(async () => (await call(Apis.business.get, { id: added?.id }, token))?.sign?.customerSignSubjectId)
+    .toBeNull()
 })
 
 test('a contract is completed before it is signed, but what was agreed stays', async ({ page }) => {

@@ -80,9 +80,7 @@ export function FormSignSubject({
 
   useEvent('refresh:business-form-sign-subject', async () => {
     if (!customerId) return
-    const offered = await refresh()
-    const left = keys.filter((key) => offered?.some((subject) => isSameId(keyOf(subject), key)))
-    if (offered && left.length < keys.length) onChange?.({ value: isMultiple ? left : null })
+    await refresh()
     setTimeout(() => stays() && sheet.current?.show(), reopenTime)
   })
 

@@ -131,30 +131,16 @@ test('no machine gets lost when two lines with equal terms go into the cart', as
   expect(Object.values(opened.mock.calls[0][1].defaultValue)).toEqual([{ spuId: 1, num: 4 }])
 })
 
-test('a customer’s signing subjects go when they are deleted, and are never offered for another customer', async () => {
+test('a customer’s signing subjects are never offered for another customer', async () => {
   replies['get-customer-sign-subject'] = {
     enterpriseSubjectList: [{ id: 1, name: '宏达公司' }],
     personalSubjectList: [null, { id: 2, name: '周涛' }],
   }
   const subject = { name: 'subject', label: '主体', labelKey: 'name', valueKey: 'id' }
   const form = await show([{ ...subject, type: 'signSubject', customerId: 7 }], { subject: '2' })
-  const choose = async (index: number) => {
-    await act(async () => fireEvent.press(screen.getAllByRole('radio')[index]!))
-    await pressText('确定')
-  }
   await press('主体：周涛')
-  await choose(0)
-  // The user comes back from the customer, first without a change, then from deleting the chosen company.
-  await emit('refresh:business-form-sign-subject')
-  expect(form.getValues()).toEqual({ subject: 1 })
-  replies['get-customer-sign-subject'] = {
-    enterpriseSubjectList: [{ id: 3, name: '中南公司' }],
-    personalSubjectList: [{ id: 2, name: '周涛' }],
-  }
-  await emit('refresh:business-form-sign-subject')
-  expect(form.getValues()).toEqual({ subject: null })
-  await press('主体：请选择')
-  await choose(1)
+  await act(async () => fireEvent.press(screen.getAllByRole('radio')[0]!))
+  await pressText('确定')
   await press('清空主体')
   await press('主体：请选择')
   expect(screen.getAllByRole('radio', { checked: false })).toHaveLength(2)

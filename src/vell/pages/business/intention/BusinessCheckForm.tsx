@@ -4,7 +4,7 @@ import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
 import { Banner } from '@/kit/Banner'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
+import { useEvents } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
@@ -65,7 +65,7 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
   const [rules] = useState(() => createRules(owner, start))
   const { checkHandler } = useCheckHandler()
   const checkOpen = useOpenCheck()
-  useEvent('refresh:business-form', () => void rules.refresh())
+  useEvents(['refresh:business-form', 'refresh:business-form-sign-subject'], () => void rules.refresh())
 
   async function send() {
     await Apis.excavator.contract
