@@ -196,6 +196,26 @@ test('who has just paid calls the customer, however long the record of the lead 
   await expect(page.getByRole('heading', { name: /^通话记录/ })).toBeVisible()
 })
 
+test('who has lost the answer to his payment and the lead with it loads it before he pays again', async ({
+  page,
+}) => {
+  const token = await start(page, 'manager')
+  const receipt = { outTradeNo: `lost-${Date.now()}`, verifyBody: { productIdentifier: 'recharge.100' } }
+  await call(pay.applePayVerify, receipt, token)
+  const { id } = await freshLead(token, false)
+  await openLink(page, '/merchant/lead/detail', { id })
+  await button(page, '立即联系').click()
+  const detail = `**${market.detail.url}*`
+  await loseAnswer(page, market.purchase)
+  await page.route(detail, (route) => route.abort())
+  await page.getByRole('button', { name: /^确认(支付|购买)/ }).click()
+  await expect(button(page, '重新加载')).toBeVisible()
+  await page.unroute(detail)
+  await button(page, '重新加载').click()
+  await button(page, '立即联系').click()
+  await expect.poll(() => timesDialled(page)).toBe(1)
+})
+
 test('a free lead that has got a price meanwhile is not bought without a question', async ({ page }) => {
   const token = await start(page, 'manager')
   const { id } = await freshLead(token, true)

@@ -13,7 +13,14 @@ export function RecordButton(props: ButtonProps) {
   const isSlow = useLasting(isRenewing, 400)
   if (freshness === 'stale') {
     return (
-      <Button {...props} IconLeft={undefined} IconRight={undefined} disabled={false} onPress={reload}>
+      <Button
+        {...props}
+        IconLeft={undefined}
+        IconRight={undefined}
+        loading={false}
+        disabled={false}
+        onPress={reload}
+      >
         重新加载
       </Button>
     )

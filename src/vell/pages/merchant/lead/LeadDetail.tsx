@@ -7,6 +7,7 @@ import { useFocus } from '@/kit/hooks/useFocus'
 import { IconMore } from '@/kit/icons/IconMore'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { RecordButton } from '@/kit/RecordButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -73,9 +74,9 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
           ) : null}
           {isEnding && !isBought ? (
             <Footer>
-              <Button size="xxl" loading>
+              <RecordButton size="xxl" loading>
                 立即联系
-              </Button>
+              </RecordButton>
             </Footer>
           ) : (
             <Footer>

@@ -7,6 +7,7 @@ import type { LeadDetailRecord } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
 import { Toast } from '@/services/overlays'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import type { LeadPurchaseModalHandle } from '../../purchase/LeadPurchaseModal'
 
 /** `autoPay` opens the purchase once the lead is there; links bring it as a text. */
@@ -40,7 +41,10 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
 
   const end = (text: string, { isTold = false, isNews = true, isSure = false } = {}) => {
     sheet.current?.hide()
-    if (isNews) setPaid({ lead, isSure })
+    if (isNews) {
+      timeLockStore.release()
+      setPaid({ lead, isSure })
+    }
     // Not bound to this screen: lists and merchant are told even when he has left it at once.
     setTimeout(() => {
       if (isNews) eventEmitter.emit('update:lead-record')
