@@ -7,12 +7,10 @@ import type { Values } from './values'
 /** A form that is open, and somebody who types into it. */
 function open(values: Values) {
   let held = values
-  let hears: unknown
   const form = {
     getValues: () => ({ ...held }),
     setValues: (given: Values) => void (held = { ...held, ...given }),
-    setConfigs: ({ customerSignSubjectId: signer }: Record<string, { tellsAgain?: boolean }>) =>
-      void (hears = signer?.tellsAgain ?? hears),
+    setConfigs: () => undefined,
   } as unknown as FormHandle<Values>
   const rules = createRules({}, { facts: {}, values, configs: {} })
   rules.start(form)
@@ -20,7 +18,7 @@ function open(values: Values) {
     held = { ...held, ...change }
     return rules.change(Object.keys(change)[0] as keyof Values)
   }
-  return { rules, type, values: () => held, hearsSignerAgain: () => hears }
+  return { rules, type, values: () => held }
 }
 
 /** Answers when the test lets it. */
@@ -74,34 +72,42 @@ test('terms that come late leave what was typed since, and those of another subj
   expect(values()).toMatchObject({ invoiceLimitDay: 7, beforeEnterPrepay: '500' })
 })
 
-test('credit terms that got lost come before the form is sent, and leave what was typed since', async () => {
-  jest
-    .spyOn(Apis.customer, 'getCustomerSignSubject')
-    .mockResolvedValue({ enterpriseSubjectList: [{ id: 11 }, { id: 12 }] })
+test('credit terms that got lost come with the next change that needs them, and leave what is typed meanwhile', async () => {
+  jest.spyOn(Apis.customer, 'getCustomerSignSubject').mockResolvedValue(subjects(12))
   const { waiting, asked } = delayed<CreditLevelTerms>(Apis.customer, 'getCreditLevelTerms')
-  const { rules, type, values, hearsSignerAgain } = open({
-    customerId: 1,
-    customerSignSubjectId: 11,
-    payRatio: 80,
-  })
+  const { rules, type, values } = open({ customerId: 1, customerSignSubjectId: 11, payRatio: 80 })
   void type({ customerSignSubjectId: 12 })
   await settle()
   waiting[0]?.fail()
   await settle()
   expect(values().payRatio).toBeUndefined()
-  expect(hearsSignerAgain()).toBe(true)
-  void type({ beforeEnterPrepay: '500' })
   void type({ settlementPaymentType: 'REPAY_ON_TIME' })
-  waiting[1]?.fail()
+  void type({ beforeEnterPrepay: '500' })
+  waiting[1]?.answer({ settlementClause: { payRatio: 100, beforeEnterPrepay: 900, payDaysList: [10] } })
   await settle()
+  const expected = { payRatio: 100, beforeEnterPrepay: '500', payDays: 10 }
+  expect(values()).toMatchObject(expected)
+  // Once they are known, neither a change of the customer's own record nor sending asks for them.
+  await rules.refresh()
+  await rules.flush()
+  expect(values()).toMatchObject(expected)
+  expect(asked).toHaveBeenCalledTimes(2)
+})
+
+test('a signer who was chosen without a network brings his terms later, beside what was typed since', async () => {
+  const { waiting } = delayed<SignSubjects>(Apis.customer, 'getCustomerSignSubject')
+  const settlementClause = { payRatio: 100, beforeEnterPrepay: 900 }
+  jest.spyOn(Apis.customer, 'getCreditLevelTerms').mockResolvedValue({ settlementClause })
+  const { rules, type, values } = open({ customerId: 1 })
+  void type({ customerSignSubjectId: 11 })
+  waiting[0]?.fail()
+  await settle()
+  void type({ beforeEnterPrepay: '500' })
   const flushed = rules.flush()
   await settle()
-  waiting[2]?.answer({ settlementClause: { payRatio: 100, beforeEnterPrepay: 900, payDaysList: [10] } })
+  waiting[1]?.answer(subjects(11))
   await flushed
-  expect(values()).toMatchObject({ payRatio: 100, beforeEnterPrepay: '500', payDays: 10 })
-  expect(hearsSignerAgain()).toBe(false)
-  await rules.flush()
-  expect(asked).toHaveBeenCalledTimes(3)
+  expect(values()).toMatchObject({ payRatio: 100, beforeEnterPrepay: '500' })
 })
 
 test.each([

@@ -58,13 +58,10 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
   let running: Promise<unknown> = Promise.resolve()
   /** What could not be asked, with the form as it was then: what was typed since stays. */
   const failed = new Map<QuestionName, Values>()
-  if (known.terms === undefined && values.customerSignSubjectId) failed.set('terms', values)
   /** The newest question of each kind: answers to older ones are dropped. */
   const newest: Partial<Record<QuestionName, object>> = {}
 
   const read = () => form?.getValues() ?? values
-  /** Who signs can be chosen again to ask for what got lost. Else that would replace terms that were changed by hand. */
-  const hearSigner = () => form?.setConfigs({ customerSignSubjectId: { tellsAgain: failed.size > 0 } })
 
   /**
    * Applies rules. A field that has changed since `asked`, the form at the time of the question, stays as the user
@@ -79,13 +76,12 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     form?.setValues(Object.fromEntries(untouched.map((name) => [name, outcome.values[name]])))
   }
 
-  async function ask(name: QuestionName): Promise<void> {
+  async function ask(name: QuestionName, asked = failed.get(name) ?? read()): Promise<void> {
     const question = {}
     newest[name] = question
-    const asked = failed.get(name) ?? read()
     failed.delete(name)
     try {
-      const answer = await questions[name](asked, owner)
+      const answer = await questions[name](read(), owner)
       if (newest[name] !== question) return
       facts = { ...facts, [name]: answer }
     } catch (error) {
@@ -97,29 +93,24 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     const { rules = [], next } = answered[name] ?? {}
     apply(rules, asked)
     if (name === 'customerSubjects') signsFor = asked.customerId
-    if (next) await ask(next)
+    if (next && facts[next] === undefined) await ask(next, asked)
   }
 
   async function serve(names: readonly QuestionName[]) {
     const release = Loading.hold({ delay: PATIENCE })
-    const results = await Promise.allSettled(names.map(ask)).finally(release)
-    hearSigner()
+    const results = await Promise.allSettled(names.map((name) => ask(name))).finally(release)
     const refused = results.find((result) => result.status === 'rejected')
     if (refused && form) showFailure(refused.reason)
   }
 
-  function askNow(names: readonly QuestionName[]) {
-    running = Promise.all([running, serve(names)])
-    return running
-  }
-
-  function askAnew(names: readonly QuestionName[]) {
-    for (const name of [...names, 'terms'] as const) {
-      failed.delete(name)
+  function askAll(names: readonly QuestionName[], outdated = names) {
+    for (const name of outdated) {
       delete newest[name]
+      failed.delete(name)
       facts = { ...facts, [name]: undefined }
     }
-    return askNow(names)
+    running = Promise.all([running, serve(names)])
+    return running
   }
 
   const hasOtherModel = () => read().leasingModel !== leasingModel
@@ -143,9 +134,9 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     if (name === 'customerSignSubjectId') signsFor = read().customerId
     apply(effects[name] ?? [])
     const names = askedFor[name]
-    if (names) await askAnew(names)
+    if (names) await askAll(names, [...names, 'terms'])
     // What follows from the credit terms asks once more for those that got lost.
-    else if (failed.has('terms') && effects[name]?.includes(setPayDays)) await askNow(['terms'])
+    else if (facts.terms === undefined && effects[name]?.includes(setPayDays)) await askAll(['terms'])
   }
 
   return {
@@ -158,13 +149,13 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
      */
     async flush() {
       await running
-      if (failed.size) await askNow([...failed.keys()])
+      if (failed.size) await serve([...failed.keys()])
       if (!form) throw new Error()
       if (!isSameId(read().customerId, signsFor)) apply([withoutSubject])
     },
 
     /** The customer was changed elsewhere: what is typed here stays. */
-    refresh: () => askAnew(['customer', 'customerSubjects']),
+    refresh: () => askAll(['customer', 'customerSubjects']),
 
     /** Replaces the machines after the server has refused some of them. */
     setLines(devices: DemandLine[]) {
@@ -177,7 +168,6 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
       form = handle
       handle.setConfigs(configs)
       handle.setValues(values)
-      hearSigner()
     },
 
     stop() {

@@ -139,11 +139,8 @@ export const effects: { [Name in keyof Values]?: Rule[] } = {
       configs: { customerSignSubjectId: { customerId, options: [], errorText: '' } },
     }),
   ],
-  // Agreed for another subject, as was the way of paying that went with it; only the credit terms fill them in again.
-  customerSignSubjectId: [
-    ({ settlementPaymentType }) =>
-      settlementPaymentType ? {} : { values: { payRatio: undefined, reconciliationDay: undefined } },
-  ],
+  // These were agreed for another subject, and only the credit terms fill them in.
+  customerSignSubjectId: [() => ({ values: { payRatio: undefined, reconciliationDay: undefined } })],
   logisticsMethods: [setLogisticFee],
   devices: [setLogisticFee, setPayDays],
   logisticFee: [setLogisticFee, setPayDays],
