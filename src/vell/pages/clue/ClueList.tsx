@@ -25,6 +25,7 @@ export default function ClueList({ navigation, route }: ScreenProps<'/clue'>) {
   const counts = useRequest(Apis.clue.statusCount, {
     query: { storeId, merchantId },
     reloadOn: ['refresh:list', 'refresh:count'],
+    isBeside: true,
   })
   useFocus(() => omega.onEvent('rizad_crm_trace_list_sw'))
   // Old counts beside new lists would be wrong.
