@@ -99,6 +99,7 @@ const clientSetting = `    loadReactNative(this)
     val factory = OkHttpClientFactory {
       OkHttpClientProvider.createClientBuilder()
         .pingInterval(10, TimeUnit.SECONDS)
+        .writeTimeout(2, TimeUnit.MINUTES)
         .addInterceptor { it.withReadTimeout(2, TimeUnit.MINUTES).proceed(it.request()) }
         .build()
     }
