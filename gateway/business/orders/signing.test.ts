@@ -84,6 +84,7 @@ const cases: Case[] = [
   [['papers come'], 'APPROVE_IN', undefined, '线下签约审批中', 'APPROVE_PROGRESS'],
   [['papers come', 'approved'], 'COMPLETED_SIGN', undefined, '已签署', ''],
   [['papers come', 'refused'], 'APPROVE_NO_PASS', undefined, '待签署', 'UPLOAD_SIGN_FILE STAGE_SIGNING_APPLY APPROVE_RESULT'],
+  [['papers come', 'refused', 'papers come'], 'APPROVE_IN', undefined, '线下签约审批中', 'APPROVE_PROGRESS'],
   [['papers come', 'refused', 'online'], 'COMPLETED_SIGN', undefined, '已签署', ''],
   [['papers come', 'refused', 'staged'], 'WAIT_SIGN', 0, '待签署', 'UPLOAD_SIGN_FILE STAGE_SIGNING_CANCEL'],
   [['staged', 'online'], 'COMPLETED_SIGN', 1, '待签署', 'UPLOAD_SIGN_FILE'],
