@@ -8,6 +8,7 @@ import type {
   Id,
   LoadContact,
 } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { addressOf, titleField, titleOf, vehicleFields } from './lines'
 import type { Machines } from './lines'
@@ -96,8 +97,11 @@ export function entryStart(info: ExcavatorEntryDispatch): FormValues & EntryValu
           [`loadingAddress${index}`, addressOf(device)],
         ]),
   ])
-  // Which machine comes is still open: the line is known by what was ordered.
-  const machineIds = devices.map(({ orderDeviceId }) => orderDeviceId)
+  // Which machine comes is still open: the line is known by what was ordered, and several may come of that.
+  const machineIds = devices.map(({ orderDeviceId }, index) => {
+    const before = devices.slice(0, index).filter((line) => isSameId(line.orderDeviceId, orderDeviceId))
+    return `${orderDeviceId} ${before.length}`
+  })
   return { enterInfo, count: devices.length, machineIds, ...Object.fromEntries(lines) }
 }
 

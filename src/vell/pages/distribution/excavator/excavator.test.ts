@@ -113,10 +113,15 @@ test('what was typed for a machine goes with it when a colleague changes the lis
   ])
 
   const coming = (...ids: string[]) => ({ deviceList: ids.map((orderDeviceId) => ({ orderDeviceId })) })
-  const chosen = { ...entryStart(coming('o1', 'o2')), availableDevice1: { deviceInstanceId: 5 } }
-  expect(
-    sentEntry(coming('o2'), withTyped(entryStart(coming('o2')), chosen)).map((row) => row.deviceInstanceId),
-  ).toEqual([5])
+  const chosen = {
+    ...entryStart(coming('o1', 'o2', 'o2')),
+    availableDevice1: { deviceInstanceId: 5 },
+    availableDevice2: { deviceInstanceId: 6 },
+  }
+  const left = coming('o2', 'o2')
+  expect(sentEntry(left, withTyped(entryStart(left), chosen)).map((row) => row.deviceInstanceId)).toEqual([
+    5, 6,
+  ])
 })
 
 test.each([
