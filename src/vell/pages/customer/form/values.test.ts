@@ -55,9 +55,11 @@ test('a card that was taken out leaves neither number nor photos behind', () => 
 
 test('a new photo takes the place of the old one', () => {
   const photos = { idCardFront: [{ url: 'new.jpg' }], idCardBack: [back] }
-  expect(bodyOf({ ...record, idCard: { photos } }, owner)).toMatchObject({
+  const licence = { url: 'licence.jpg', type: 'LICENCE' }
+  const files = [...record.merchantCustomerFileVOList, licence]
+  expect(bodyOf({ ...record, merchantCustomerFileVOList: files, idCard: { photos } }, owner)).toMatchObject({
     frontIdentityCardUrl: { url: 'new.jpg' },
-    merchantCustomerFileVOList: [back],
+    merchantCustomerFileVOList: [back, licence],
   })
 })
 

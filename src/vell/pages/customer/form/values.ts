@@ -52,7 +52,11 @@ export function bodyOf({ idCard, ...record }: Values, owner: Owner) {
     ...withNulls(record),
     ...owner,
     // Photos of a card that was replaced or taken out stay behind.
-    ...(files && { merchantCustomerFileVOList: listOf(files).filter(({ url }) => shown.includes(url)) }),
+    ...(files && {
+      merchantCustomerFileVOList: listOf(files).filter(
+        ({ type, url }) => (type !== 'FRONT' && type !== 'BACK') || shown.includes(url),
+      ),
+    }),
     idCardNo: idCard?.idCardNo ?? '',
     ...sent('backIdentityCardUrl', idCardBack, photosOf(record, 'BACK')),
     ...sent('frontIdentityCardUrl', idCardFront, photosOf(record, 'FRONT')),
