@@ -23,6 +23,8 @@ const box: CSSProperties = {
   outline: 'none',
 }
 
+const content: CSSProperties = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 }
+
 /** The shadow shows only while the screen moves: at rest it lies outside of the stack. */
 const ground = { backgroundColor: styleVariables.colorFill2, boxShadow: '0 0 12px rgba(0,0,0,0.12)' }
 
@@ -76,13 +78,15 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
         ...box,
         // Unlike `display: none` this keeps the screen's size, and with it a long list's scroll position.
         visibility: isHidden ? 'hidden' : undefined,
-        // Spares the browser the layout and the animations of a hidden screen.
-        contentVisibility: isHidden ? 'hidden' : undefined,
         ...(isOpaque && ground),
       }}
     >
       <Activity mode={isGone ? 'hidden' : 'visible'}>
-        <Picture isKept={isGone}>{children}</Picture>
+        {/* Spares the browser the layout and the animations of a hidden screen. On the pane itself it would keep Chromium
+            from ever drawing the next pane, when this one came to light and was covered again in one go. */}
+        <div style={{ ...content, contentVisibility: isHidden ? 'hidden' : undefined }}>
+          <Picture isKept={isGone}>{children}</Picture>
+        </div>
       </Activity>
     </div>
   )
