@@ -27,6 +27,12 @@ const button = <Action extends string>(
   type: ButtonRow<Action>['type'] = 'tertiary',
 ) => ({ title, authCode, action, type })
 
+/** It acts on the order as it stands. */
+const acting = <Action extends string>(title: string, authCode: string, action: Action) => ({
+  ...button(title, authCode, action),
+  waits: true,
+})
+
 const shared = {
   BUTTON_ORDER_CANCEL: button('取消订单', 'ORDER_CANCEL', 'cancel'),
   BUTTON_ORDER_LOOK_ATTACHMENT: button('查看签约文件', 'ORDER_LOOK_ATTACHMENT', 'showFiles'),
@@ -44,18 +50,12 @@ export const orderButtons: ButtonTable<OrderAction> = {
 
 export const leaseOrderButtons: ButtonTable<LeaseOrderAction> = {
   ...shared,
-  BUTTON_ORDER_EDIT: { ...button('修改订单', 'ORDER_EDIT', 'edit'), waits: true },
+  BUTTON_ORDER_EDIT: acting('修改订单', 'ORDER_EDIT', 'edit'),
   BUTTON_CUSTOMER_DETAIL: button('上传授权书', undefined, 'showCustomer'),
-  BUTTON_ORDER_COLLECTION_CODE: { ...button('生成收款码', 'ORDER_RECEIVE_MONEY', 'collect'), waits: true },
+  BUTTON_ORDER_COLLECTION_CODE: acting('生成收款码', 'ORDER_RECEIVE_MONEY', 'collect'),
   BUTTON_ORDER_CHANGE_DEVICE: button('发起换机', 'ORDER_CHANGE_DEVICE', 'changeDevices'),
-  BUTTON_RELEASE_AMOUNT: {
-    ...button('释放预付资金', 'ORDER_RELEASE_PREPAYMENT', 'releaseFunds'),
-    waits: true,
-  },
-  BUTTON_ORDER_STAGE_SIGNING_CANCEL: {
-    ...button('取消代签', 'ORDER_STAGE_SIGNING_CANCEL', 'cancelStage'),
-    waits: true,
-  },
+  BUTTON_RELEASE_AMOUNT: acting('释放预付资金', 'ORDER_RELEASE_PREPAYMENT', 'releaseFunds'),
+  BUTTON_ORDER_STAGE_SIGNING_CANCEL: acting('取消代签', 'ORDER_STAGE_SIGNING_CANCEL', 'cancelStage'),
   BUTTON_ORDER_UPLOAD_SIGN_FILE: button('合同签约', 'ORDER_UPLOAD', 'sign'),
   BUTTON_ORDER_ENTER_FUNDS: button('收款录入', 'PRIVATE_ACCOUNT_PAY', 'enterFunds'),
 }
