@@ -1,12 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
+import { Animated } from 'react-native'
 import { QRCodeScanner } from '@/components/business/scanner/QRCodeScanner'
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
+import { css, unit } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
+import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -26,15 +28,24 @@ import { useFleetFilters } from './useFleetFilters'
 
 const scene = 'BING_CODE_REPEATABLE'
 
-/** Shows for a moment how many machines were found. */
-function CountBanner({ count }: { count: number }) {
+/** Shows for a moment how many machines were found. It lowers the list meanwhile, which then glides back. */
+function CountBanner({ count, shift }: { count: number; shift: Animated.Value }) {
   const [isShown, setIsShown] = useState(true)
-  useEffect(() => {
+  useLayoutEffect(() => {
+    if (!isShown) return
+    shift.setValue(unit(24))
     const timer = setTimeout(setIsShown, 2000, false)
-    return () => clearTimeout(timer)
-  }, [])
+    return () => {
+      clearTimeout(timer)
+      const duration = wantsLessMotion() ? 0 : 200
+      Animated.timing(shift, { toValue: 0, duration, useNativeDriver: false }).start()
+    }
+  }, [isShown, shift])
   return isShown ? (
-    <View role="status" style="height-36 justify-center items-center bg-warning-6">
+    <View
+      role="status"
+      style="absolute top-0 left-0 right-0 height-36 justify-center items-center bg-warning-6"
+    >
       <Text style="text-12 text-warning">符合条件的设备共{count}台</Text>
     </View>
   ) : null
@@ -53,6 +64,7 @@ export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/de
   const conditions = conditionsOf(asked)
   const content = contentOf(conditions)
   const [found, setFound] = useState({ content: '', count: 0, load: 0 })
+  const [shift] = useState(() => new Animated.Value(0))
 
   const load = async (query: { page: number; size: number }) => {
     const reply = await Apis.device
@@ -92,20 +104,24 @@ export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/de
           navigation.push(name, { spuId: presetId, warehouseId })
         }}
       />
-      {found.content === content && found.count > 0 ? (
-        <CountBanner key={found.load} count={found.count} />
-      ) : null}
-      {waiting ? (
-        <EmptyStatus phase={waiting.phase} shape="cards" retry={waiting.refresh} />
-      ) : (
-        <List
-          query={conditions}
-          onRequest={pagesOf(load)}
-          reloadOn={['refresh:list:device']}
-          keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => <DeviceFilterListCard detail={item} navigation={navigation} />}
-        />
-      )}
+      <View style="flex-1">
+        <Animated.View style={[css('flex-1'), { transform: [{ translateY: shift }] }]}>
+          {waiting ? (
+            <EmptyStatus phase={waiting.phase} shape="cards" retry={waiting.refresh} />
+          ) : (
+            <List
+              query={conditions}
+              onRequest={pagesOf(load)}
+              reloadOn={['refresh:list:device']}
+              keyExtractor={({ id }) => String(id)}
+              renderItem={({ item }) => <DeviceFilterListCard detail={item} navigation={navigation} />}
+            />
+          )}
+        </Animated.View>
+        {found.content === content && found.count > 0 ? (
+          <CountBanner key={found.load} count={found.count} shift={shift} />
+        ) : null}
+      </View>
     </Page>
   )
 }
