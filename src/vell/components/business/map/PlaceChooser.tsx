@@ -204,7 +204,7 @@ export function PlaceChooser({
           data={rows}
           ItemSeparatorComponent={Separator}
           ListHeaderComponent={
-            isPending ? (
+            isPending || (phase === 'loading' && !rows.length) ? (
               <NamelessPlace isLost={namePhase === 'failed'} retry={() => position && nameAnew(position)} />
             ) : null
           }
