@@ -1,7 +1,7 @@
 import { CustomerCard } from '@/components/business/customer/CustomerCard'
 import { AddButton } from '@/components/business/fields/AddButton'
 import { FilteredList } from '@/components/business/filter/FilteredList'
-import type { FilterValues } from '@/components/business/filter/types'
+import type { CriteriaConfigs, FilterValues } from '@/components/business/filter/types'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Header } from '@/kit/Header'
@@ -11,7 +11,6 @@ import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
-import type { QueryCondition } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
@@ -46,7 +45,7 @@ export default function CustomerList({ navigation, route, kind = 'standard' }: P
       ) : (
         <Customers
           kind={kind}
-          conditions={data}
+          criteria={phase === 'loading' ? null : criteriaOf(data)}
           start={{ ...choiceOf(data, initBds), ...(initKeyword && { keyword: { value: initKeyword } }) }}
         />
       )}
@@ -54,9 +53,9 @@ export default function CustomerList({ navigation, route, kind = 'standard' }: P
   )
 }
 
-type CustomersProps = { kind: CustomerKind; conditions?: QueryCondition[] | null; start: FilterValues }
+type CustomersProps = { kind: CustomerKind; criteria: CriteriaConfigs | null; start: FilterValues }
 
-function Customers({ kind, conditions, start }: CustomersProps) {
+function Customers({ kind, criteria, start }: CustomersProps) {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { withMark, toggle } = useKeyMarks()
   const isStandard = kind === 'standard'
@@ -64,7 +63,7 @@ function Customers({ kind, conditions, start }: CustomersProps) {
   return (
     <FilteredList
       placeholder="请输入客户姓名/企业/手机号查找"
-      extraConfigs={criteriaOf(conditions)}
+      extraConfigs={criteria}
       start={start}
       query={(filters) => ({
         storeId,

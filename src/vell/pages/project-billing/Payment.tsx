@@ -58,6 +58,8 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
   // A typed sum counts only while the debt is the same: after a payment it would be collected twice.
   const amount = typed && typed.debt === debt ? typed.text : (debt ?? '')
 
+  const unnamed = phase === 'loading' ? '' : '-'
+
   const collect = () => {
     if (!isAmount(amount)) return Toast.show('金额最多到小数点后2位')
     const idOf = (name: 'projectId' | 'customerId' | 'merchantSignSubjectId') => data?.[name] ?? ids[name]
@@ -129,9 +131,9 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
           </View>
         </Card>
         <Card type="rows">
-          <Row label="工程名称">{data?.projectName || '-'}</Row>
-          <Row label="承租方">{data?.lessee || '-'}</Row>
-          <Row label="出租方">{data?.lessor || '-'}</Row>
+          <Row label="工程名称">{data?.projectName || unnamed}</Row>
+          <Row label="承租方">{data?.lessee || unnamed}</Row>
+          <Row label="出租方">{data?.lessor || unnamed}</Row>
         </Card>
         <Text style="text-14 text-2 mh-12 mt-16">请选择收款方式</Text>
         <View role="radiogroup" aria-label="收款方式">

@@ -36,6 +36,7 @@ export type FilterBarProps<Filters, Criteria> = Omit<ViewProps, 'ref' | 'childre
     ref?: Ref<FilterBarHandle<Extract<keyof NoInfer<Filters>, string>>>
     /** By key; the choices are reported under the same keys. */
     configs?: (Filters & Known<Filters, FilterConfig>) | null
+    /** `null` while they are on their way: then the place of their button is kept. */
     extraConfigs?: (Criteria & Known<Criteria, CriterionConfig>) | null
     /** Where the bar starts. */
     defaultValue?: NoInfer<ValuesOf<Filters, Criteria>>
@@ -85,7 +86,7 @@ export function FilterBar<
   const filters = Object.entries(configs ?? {})
   const criteria = extraConfigs ?? {}
   const hasCriteria = Object.keys(criteria).length > 0
-  const hasButtons = filters.length > 0 || hasCriteria
+  const hasButtons = filters.length > 0 || hasCriteria || extraConfigs === null
 
   const bar = useRef<ViewHandle>(null)
   const [values, setValues] = useState<FilterValues>(defaultValue ?? {})
@@ -137,6 +138,8 @@ export function FilterBar<
           style={content}
           onPress={() => press(extraKey)}
         />
+      ) : extraConfigs === null ? (
+        <View style="flex-1 ph-4" />
       ) : null}
       {searchable ? (
         <FilterSearch

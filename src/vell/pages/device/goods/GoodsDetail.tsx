@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { BandGround } from '@/components/business/screen/StatusBand'
 import { Card } from '@/kit/Card'
+import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -52,15 +53,17 @@ export function GoodsDetail({ route, Machines }: Props) {
       ) : (
         <View>
           <BandGround style="height-126" />
-          {phase === 'loading' ? (
-            <SkeletonCards count={1} />
-          ) : (
-            <DeviceCard detail={data ?? undefined} page="detail" />
-          )}
+          {phase === 'loading' ? <SkeletonCards /> : <DeviceCard detail={data ?? undefined} page="detail" />}
         </View>
       )}
       {data ? <Parameters detail={data} /> : null}
-      <Machines deviceMerchantGoodsId={deviceMerchantGoodsId} />
+      {/* Asked for at once, but shown with the goods, whose parameters would push them down. */}
+      <View
+        style={css('flex-1', phase === 'loading' && 'opacity-0')}
+        pointerEvents={phase === 'loading' ? 'none' : 'auto'}
+      >
+        <Machines deviceMerchantGoodsId={deviceMerchantGoodsId} />
+      </View>
     </Page>
   )
 }

@@ -53,7 +53,10 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
               <Text style="text-12 text-2">{tip.data.billRuleTip}</Text>
             </Card>
           ) : null}
-          {data.years.length ? (
+          {/* The tip stands above the bills: later it would push them down. */}
+          {tip.phase === 'loading' ? (
+            <EmptyStatus shape="cards" phase={tip.phase} retry={tip.refresh} />
+          ) : data.years.length ? (
             <Card style="pv-0">
               {data.years.map(({ billYear, amount2Pay, billList }, yearIndex) => (
                 <Fragment key={billYear ?? yearIndex}>
