@@ -128,6 +128,8 @@ export function useRequest<Data, Query = void>(
     setData: (data?: Data) => void queries.setQueryData(queryKey, { ...answer, data }),
     /** For `EmptyStatus`: "loading" and "failed" only while there is nothing to show, so that no reload flashes. */
     phase,
+    /** The first answer is there, or will not come: what stands below this part can show without being pushed down. */
+    isSettled: result.isFetched,
     /** A load has failed and none has succeeded since: `data` may be stale, and no action should rely on it. */
     isOutdated,
     /** Loads again because the user asks for it: a failure is toasted and yields nothing. */

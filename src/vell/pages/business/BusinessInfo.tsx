@@ -49,7 +49,8 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
   })
   useBusinessChanges('refresh:detail', renew)
 
-  if (!data) return waitingPage({ phase, retry: refresh })
+  // The card of refit prices stands amid the others, and would push them down.
+  if (!data || !refit.isSettled) return waitingPage({ phase: data ? 'loading' : phase, retry: refresh })
 
   const { status, sign, specialReplenish } = data
   const term = data.settlementTerm ?? {}

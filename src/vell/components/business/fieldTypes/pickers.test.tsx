@@ -37,6 +37,17 @@ it('never looks empty while the record of an id is on its way, or could not be h
   expect(await screen.findByText('加载失败')).toBeOnTheScreen()
 })
 
+it('keeps the place of what a record tells, and loads none that the form knows', async () => {
+  const { rerender } = render(<Picker.Customer value={5} />)
+  expect(screen.getByText('联系方式')).toBeOnTheScreen()
+  await screen.findByText('加载失败')
+  // A form may get its values after its fields are drawn.
+  rerender(<Picker.Customer value="6" record={{ id: 6, name: '周涛' }} />)
+  expect(screen.getByText('周涛')).toBeOnTheScreen()
+  rerender(<Picker.Customer value={7} record={{ id: 6, name: '周涛' }} />)
+  expect(screen.getByText('加载中')).toBeOnTheScreen()
+})
+
 describe('answers of picking screens', () => {
   const customer = { id: '7', name: '周涛' }
   const project = { id: 8, projectName: '二期厂房' }

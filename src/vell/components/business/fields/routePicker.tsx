@@ -4,7 +4,7 @@ import { PickerField } from './PickerField'
 import { usePicking } from './usePicking'
 import type { PickerProps, Picking } from './usePicking'
 import { useRecordOf } from './useRecordOf'
-import type { SavedEvent } from './useRecordOf'
+import type { Known, SavedEvent } from './useRecordOf'
 
 export type RoutePickerKind<Value, Answer, Shown> = Picking<Value, Answer> & {
   text: (shown: Shown) => string | null | undefined
@@ -38,7 +38,7 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
   type Props = PickerProps<Value> &
     Settings & {
       /** What `load` would find for the value that the form opens with. */
-      record?: Shown
+      record?: Known<Shown>
     }
 
   return function RoutePicker({ record, ...others }: Props) {
@@ -54,6 +54,8 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
       },
     })
     const shown = load ? loaded : (value as unknown as Shown | null | undefined)
+    // A record on its way has its place already: it would push down what stands below.
+    const detailed = shown ?? (stand ? ({} as Shown) : undefined)
     return (
       <>
         <PickerField
@@ -64,7 +66,7 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
           onPress={open}
           onClear={kind.clearable && !disabled && value ? () => onChange?.({ value: null }) : undefined}
         />
-        {shown && Details ? <Details record={shown} onPress={open} /> : null}
+        {detailed && Details ? <Details record={detailed} onPress={open} /> : null}
       </>
     )
   }

@@ -9,25 +9,26 @@ import { isSameId } from '@/services/isSameId'
 /** Tells that a record was saved on another screen; without an id it may be any record. */
 export type SavedEvent = 'change:project' | 'refresh:customer'
 
+/** A record with its id: a form may hold another one by now. */
+export type Known<Row> = Row & { id?: Id | null }
+
 const nothing = {}
 const noEvent: Channel<{ id?: Id }> = {}
 
 /**
  * Loads the record of an id. Returns the record, a function that shows one before it is loaded, and the text to show
- * while there is none. A record that is `known` from the start is not loaded.
+ * while there is none. The record that is `known` is not loaded.
  */
 export function useRecordOf<Row>(
   id: Id | null | undefined,
   load?: Load<Row | null, { id: Id }>,
   savedEvent?: SavedEvent,
-  known?: Row,
+  known?: Known<Row>,
 ) {
-  const [held, setHeld] = useState<{ id?: Id | null; record?: Row | null }>(
-    known ? { id, record: known } : nothing,
-  )
+  const [held, setHeld] = useState<{ id?: Id | null; record?: Row | null }>(nothing)
   const latest = useRef(0)
   /** Null when the record could not be loaded. */
-  const own = id && isSameId(held.id, id) ? held.record : undefined
+  const own = isSameId(id, held.id) ? held.record : isSameId(id, known?.id) ? known : undefined
 
   const refresh = async () => {
     const call = ++latest.current

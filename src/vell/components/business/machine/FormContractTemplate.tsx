@@ -12,9 +12,10 @@ export function FormContractTemplate({ fieldProps, disabled, value }: FormItemPr
   const files = listOf(value)
   return (
     <Field {...fieldProps}>
-      <>
+      {/* The row has its place before the template is loaded. */}
+      <View style="row items-center justify-between min-height-24">
         {files.length ? (
-          <View style="row items-center justify-between min-height-24">
+          <>
             <Text style="flex-1 text-16">合同模板.PDF</Text>
             <Button
               type="flat"
@@ -24,9 +25,9 @@ export function FormContractTemplate({ fieldProps, disabled, value }: FormItemPr
             >
               下载合同模板
             </Button>
-          </View>
+          </>
         ) : null}
-      </>
+      </View>
     </Field>
   )
 }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { projectOf } from '@/components/business/opportunity/projectOf'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -53,7 +54,6 @@ export default function BusinessForm(props: Props) {
 function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded: Loaded }) {
   const { isCopy, defaultValue } = props.route.params ?? {}
   const { record, customer, config, facts } = loaded
-  const { projectName, projectAddress } = record
   const form = useRef<SchemaFormHandle<Values>>(null)
   const scrollArea = useRef<ScrollAreaHandle>(null)
   const [headings] = useState(() => sections.map(() => ({ current: null as ViewHandle | null })))
@@ -64,7 +64,7 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
       headings,
       hasExemptions: Boolean(config.showLogisticsExemptionFlag),
       customer: customer ?? undefined,
-      project: projectName && projectAddress ? { projectName, areaAddress: projectAddress } : undefined,
+      project: projectOf(record),
       // A copy has refit prices of its own, which can be saved only once it has an id.
       refit: isCopy ? { pendingPrices: facts.refit?.prices } : { businessId: owner.businessId },
     })

@@ -1,4 +1,5 @@
 import { withChosen } from '@/components/business/fields/withChosen'
+import { projectOf } from '@/components/business/opportunity/projectOf'
 import type { FormDescription } from '@/kit/form/DataForm'
 import { describeForm } from '@/kit/form/describeForm'
 import { sentConfigs } from '@/kit/form/sent'
@@ -94,7 +95,7 @@ async function prepare(
   const stored = asOffered(valuesOf(record, preset), description.fields ?? [], {})
   const agreed = listOf(form.agreed).filter((name) => !isMissing(stored[name as keyof Values]))
   const facts = await askFacts(record, stored, owner)
-  const { configs, values } = follow(
+  const { configs: following, values } = follow(
     [
       setSalesBdId(isNew),
       setCustomerAddress,
@@ -109,6 +110,7 @@ async function prepare(
     facts,
     agreed,
   )
+  const configs = withConfigs(following, { projectId: { record: projectOf(record) } })
   const shown = isLocked ? stored : { ...stored, ...values }
   return { facts, configs, agreed, values: asOffered(shown, description.fields ?? [], configs) }
 }

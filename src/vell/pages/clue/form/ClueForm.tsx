@@ -44,7 +44,7 @@ export default function ClueForm(props: Props) {
 function LoadedForm({ record, ...props }: Props & { record: ClueRecord }) {
   const form = useRef<SchemaFormHandle<ClueRecord>>(null)
   const scrollArea = useRef<ScrollAreaHandle>(null)
-  const [fields] = useState(fieldsOf)
+  const [fields] = useState(() => fieldsOf(record))
   const [changed] = useState(() => new Set<string>())
   const { submit } = useClueSaving({ ...props, form, onLines: () => changed.add('devices') })
 

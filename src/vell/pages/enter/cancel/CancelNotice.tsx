@@ -1,4 +1,5 @@
 import { Fragment, useState } from 'react'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -11,7 +12,6 @@ import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { IconCircle } from '@/kit/icons/IconCircle'
 import { Input } from '@/kit/Input'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -62,46 +62,45 @@ function Reasons({ noticeTicketId, noticeType: given, service, navigation }: Pro
     },
   )
 
+  const title = `取消${word}`
+  if (!reasons.length) return waitingPage({ title, phase, retry: refresh })
+
   return (
     <Page>
-      <Header title={`取消${word}`} />
-      {reasons.length ? <Banner>请选择真实的取消原因，最多可选择3项</Banner> : null}
+      <Header title={title} />
+      <Banner>请选择真实的取消原因，最多可选择3项</Banner>
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-        {reasons.length ? (
-          <Card type="rows">
-            {reasons.map(({ code, desc }) => {
-              const isChosen = codes.includes(code)
-              const Mark = isChosen ? IconCheckCircleFilled : IconCircle
-              return (
-                <Fragment key={code}>
-                  <Touchable
-                    role="checkbox"
-                    aria-checked={isChosen}
-                    style="row items-center gap-12 min-height-48"
-                    onPress={() => press(code)}
-                  >
-                    <Text style="flex-1 text-16">{desc || '-'}</Text>
-                    <Mark width={20} height={20} style={css(isChosen ? 'text-primary' : 'text-3')} />
-                  </Touchable>
-                  {isChosen && code === OTHER ? (
-                    <Input
-                      multiline
-                      countable
-                      aria-label="取消原因"
-                      maxLength={50}
-                      placeholder="请具体描述取消原因"
-                      value={words}
-                      containerStyle="bg-fill-1 rounded-4 pa-12 mb-12"
-                      onChange={({ value }) => setWords(value)}
-                    />
-                  ) : null}
-                </Fragment>
-              )
-            })}
-          </Card>
-        ) : (
-          <EmptyStatus phase={phase} retry={refresh} />
-        )}
+        <Card type="rows">
+          {reasons.map(({ code, desc }) => {
+            const isChosen = codes.includes(code)
+            const Mark = isChosen ? IconCheckCircleFilled : IconCircle
+            return (
+              <Fragment key={code}>
+                <Touchable
+                  role="checkbox"
+                  aria-checked={isChosen}
+                  style="row items-center gap-12 min-height-48"
+                  onPress={() => press(code)}
+                >
+                  <Text style="flex-1 text-16">{desc || '-'}</Text>
+                  <Mark width={20} height={20} style={css(isChosen ? 'text-primary' : 'text-3')} />
+                </Touchable>
+                {isChosen && code === OTHER ? (
+                  <Input
+                    multiline
+                    countable
+                    aria-label="取消原因"
+                    maxLength={50}
+                    placeholder="请具体描述取消原因"
+                    value={words}
+                    containerStyle="bg-fill-1 rounded-4 pa-12 mb-12"
+                    onChange={({ value }) => setWords(value)}
+                  />
+                ) : null}
+              </Fragment>
+            )
+          })}
+        </Card>
       </ScrollArea>
       <Footer>
         <Button size="xxl" disabled={!codes.length} onPress={() => submit()}>

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -50,8 +51,9 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
     route.params ?? {}
   const named = listOf(detailAuthorizers)
   const source = { businessId, orderId, hasPeople: named.length > 0 }
-  const { data, phase, refresh } = useRequest(loadOrder, { query: source })
-  const { data: refits } = useRequest(loadRefits, { query: source, isQuiet: true })
+  const { data, phase, isSettled, refresh } = useRequest(loadOrder, { query: source })
+  const refits = useRequest(loadRefits, { query: source, isQuiet: true })
+  const isReady = isSettled && refits.isSettled
   const form = useRef<CreateFormHandle>(null)
   const isWatched = useIsWatched()
   const order = data?.order
@@ -63,7 +65,7 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
       contactPersonPhone: partyAPhoneFromOrder || lessor?.contactPersonPhone || '',
     }),
   )
-  useEffect(() => fillContact(), [data])
+  useEffect(() => fillContact(), [data, isReady])
 
   const plant = (step: string, method: string, params?: object) =>
     Farm.plant({ key: `vell_app_order_${step}`, method, params })
@@ -119,9 +121,13 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
         : navigation.replace('/league-order/create/success', { data: reply ?? {} }),
   })
 
+  const title = orderId ? '修改订单' : '创建订单'
+  // Shown earlier, the contact's fields would move while somebody types.
+  if (!isReady) return waitingPage({ title, phase: 'loading', retry: refresh })
+
   return (
     <Page>
-      <Header title={orderId ? '修改订单' : '创建订单'} />
+      <Header title={title} />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {order ? (
           <>
@@ -131,7 +137,7 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
         ) : (
           <EmptyStatus shape="cards" phase={phase} retry={refresh} />
         )}
-        <RefitCard summary={refits} businessId={businessId} orderId={orderId} />
+        <RefitCard summary={refits.data} businessId={businessId} orderId={orderId} />
         <CreateForm
           ref={form}
           detailData={order}

@@ -51,13 +51,15 @@ export function ContractDevices({ order: { contractId, businessId }, navigation 
           </Fragment>
         )
       })}
-      <Row
-        label="租赁意向信息"
-        style="min-height-24 pv-0"
-        onPress={() => navigation.navigate('/business/info', { id: businessId, readOnly: true })}
-      >
-        查看
-      </Row>
+      {phase === 'loading' ? null : (
+        <Row
+          label="租赁意向信息"
+          style="min-height-24 pv-0"
+          onPress={() => navigation.navigate('/business/info', { id: businessId, readOnly: true })}
+        >
+          查看
+        </Row>
+      )}
     </Card>
   )
 }

@@ -1,20 +1,23 @@
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { DetailCardAttachments } from '@/components/business/order/DetailCardAttachments'
 import { DetailCardContacts } from '@/components/business/order/DetailCardContacts'
-import { useRequest } from '@/kit/hooks/useRequest'
-import { Apis } from '@/services/apis'
-import type { HeldId, LeaseOrder } from '@/services/apis/types'
+import type { HeldId, LeaseOrder, RefitType } from '@/services/apis/types'
 import { OrderTerms } from '../terms/OrderTerms'
 import { RefitCard } from './RefitCard'
 
-type Props = { orderId: HeldId; detailData: LeaseOrder }
+type Props = {
+  orderId: HeldId
+  detailData: LeaseOrder
+  refits: { data?: RefitType[] | null; isSettled: boolean }
+}
 
 /** What stands of an order below the screen's edge: its file comes while the first cards are read. */
-export function LowerCards({ orderId, detailData }: Props) {
-  const { data: refits } = useRequest(Apis.business.queryOrderDetailConfig, { query: { orderId } })
+export function LowerCards({ orderId, detailData, refits }: Props) {
+  // Their card stands above all others, and would push them down.
+  if (!refits.isSettled) return null
   return (
     <>
-      <RefitCard summary={refitSummary(refits)} orderId={orderId} isOrderDetail />
+      <RefitCard summary={refitSummary(refits.data)} orderId={orderId} isOrderDetail />
       <DetailCardContacts detailData={detailData} />
       <OrderTerms detailData={detailData} />
       <DetailCardAttachments detailData={detailData} />

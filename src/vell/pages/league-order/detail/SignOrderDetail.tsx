@@ -29,6 +29,7 @@ function OrderDetail({ id, readOnly }: { id: HeldId; readOnly?: boolean }) {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
+  const refits = useRequest(Apis.business.queryOrderDetailConfig, { query: { orderId: id } })
   if (!data) return waitingPage({ phase, retry: refresh })
 
   const { status, orderCustomerInfoVo } = data
@@ -41,7 +42,7 @@ function OrderDetail({ id, readOnly }: { id: HeldId; readOnly?: boolean }) {
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <DetailHeader detailData={data} />
         <DetailCardDevice detailData={data} />
-        <LowerCards orderId={id} detailData={data} />
+        <LowerCards orderId={id} detailData={data} refits={refits} />
       </ScrollArea>
       {warning ? (
         <Banner type="warning" noIcon>

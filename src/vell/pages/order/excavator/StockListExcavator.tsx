@@ -1,5 +1,6 @@
 import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
 import { stepOf, stepsOf } from '@/components/business/notice/noticeSteps'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useStays } from '@/kit/hooks/useFocus'
@@ -65,6 +66,9 @@ export default function ExitStockDeviceListExcavator({ route }: ScreenProps<'/or
   }
   const change = ({ deviceInstanceId, skuId }: OutboundDeviceExcavator) =>
     void openPage('outboundchangedevice', { deviceInstanceId, ticketId, skuId, noticeId, merchantId })
+
+  // The notice brings the steps above the machines, and their vehicles: shown later, it would push them down.
+  if (!(stock.isSettled && notice.isSettled)) return waitingPage({ phase: 'loading', retry: stock.refresh })
 
   return (
     <Page>

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -31,10 +32,11 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
   const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
   const [kept] = useState(createKept<KeptEntry>)
   const reminder = useRef<ModalHandle>(null)
-  const move = (place: AddressRecord) =>
-    data && setData({ ...data, projectAddr: movedNamedSite(data.projectAddr, place) })
+  if (!data) return waitingPage({ phase, retry: refresh })
 
-  const info: Entry = data ?? {}
+  const info: Entry = data
+  const move = (place: AddressRecord) =>
+    setData({ ...info, projectAddr: movedNamedSite(info.projectAddr, place) })
   const lines = listOf(info.devices)
   const taken = takenOf(lines)
   const endText = timeText(info.expDate, 'YYYY年MM月DD日')
@@ -54,11 +56,9 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
   return (
     <Page>
       <Header />
-      {data ? (
-        <Banner type="warning">
-          {`本次租赁将在 ${endText}到期，有效期还剩 ${days} 天，租赁到期，在租设备需全部退场。`}
-        </Banner>
-      ) : null}
+      <Banner type="warning">
+        {`本次租赁将在 ${endText}到期，有效期还剩 ${days} 天，租赁到期，在租设备需全部退场。`}
+      </Banner>
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {Object.keys(info.projectAddr ?? {}).length ? (
           <UseCardAddress title="用车地址" projectAddr={info.projectAddr} onChange={move} />
@@ -69,7 +69,7 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
             <CheckDevicesCard
               options={lines}
               orderId={orderId}
-              onChange={(devices) => data && setData({ ...data, devices })}
+              onChange={(devices) => setData({ ...info, devices })}
             />
           </>
         ) : (
