@@ -7,6 +7,7 @@ import {
   call,
   chooseFiles,
   followLink,
+  holdBack,
   login,
   loseAnswer,
   loseCall,
@@ -327,4 +328,27 @@ test("an excavator merchant's contract is signed on its template", async ({ page
   await button(page, '确定').click()
   await button(page, '提交').click()
   await expect(button(page, '审批进度')).toBeVisible()
+})
+
+test("who has just named an excavator order's people is not asked for them again while it loads anew", async ({
+  page,
+}) => {
+  const token = await login(page, 'excavator')
+  const rows = (await call(Apis.excavator.order.list, { page: 1, size: 50 }, token))?.records ?? []
+  const id = rows.findLast(({ statusDesc }) => statusDesc === '待发起签约')?.id
+  const order = await call(Apis.excavator.order.detail, { orderId: id }, token)
+  const detail = `**${Apis.excavator.order.detail.url}?*`
+  const data = { ...order, basic: { ...order?.basic, authorizers: [] } }
+  await page.route(detail, (route) => route.fulfill({ json: { code: 200, success: true, data } }))
+  await openLink(page, '/order/sign-order-detail', { id })
+  await button(page, '发起签约').click()
+  await button(page, '去添加').click()
+  await page.getByRole('checkbox').first().click()
+  const answer = await holdBack(page, detail)
+  const saved = page.waitForResponse(`**${Apis.excavator.order.editOrder.url}`)
+  await button(page, '确认（已选1名）').click()
+  await saved
+  await button(page, '发起签约').click()
+  answer()
+  await pressFor(button(page, '发起签约'), page.getByText(/线下签（标准合同）/))
 })

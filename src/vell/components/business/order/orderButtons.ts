@@ -44,7 +44,7 @@ const shared = {
 
 export const orderButtons: ButtonTable<OrderAction> = {
   ...shared,
-  BUTTON_LAUNCH_SIGN: button('发起签约', 'ORDER_LAUNCH_SIGN', 'launchSigning', 'secondary'),
+  BUTTON_LAUNCH_SIGN: { ...acting('发起签约', 'ORDER_LAUNCH_SIGN', 'launchSigning'), type: 'secondary' },
   BUTTON_CONTRACT_EDIT: button('编辑合同', 'ORDER_EDIT', 'editContract'),
 }
 
@@ -56,8 +56,8 @@ export const leaseOrderButtons: ButtonTable<LeaseOrderAction> = {
   BUTTON_ORDER_CHANGE_DEVICE: button('发起换机', 'ORDER_CHANGE_DEVICE', 'changeDevices'),
   BUTTON_RELEASE_AMOUNT: acting('释放预付资金', 'ORDER_RELEASE_PREPAYMENT', 'releaseFunds'),
   BUTTON_ORDER_STAGE_SIGNING_CANCEL: acting('取消代签', 'ORDER_STAGE_SIGNING_CANCEL', 'cancelStage'),
-  BUTTON_ORDER_UPLOAD_SIGN_FILE: button('合同签约', 'ORDER_UPLOAD', 'sign'),
-  BUTTON_ORDER_ENTER_FUNDS: button('收款录入', 'PRIVATE_ACCOUNT_PAY', 'enterFunds'),
+  BUTTON_ORDER_UPLOAD_SIGN_FILE: acting('合同签约', 'ORDER_UPLOAD', 'sign'),
+  BUTTON_ORDER_ENTER_FUNDS: acting('收款录入', 'PRIVATE_ACCOUNT_PAY', 'enterFunds'),
 }
 
 /** The order's codes as its footer takes them: the server's first one comes to stand at the right. */

@@ -68,6 +68,7 @@ const rules = {
     type: 'primary',
     authority: repair.submitErr.value,
     applies: ofOwner(isAt('HANDLING')),
+    waits: true,
   },
   editPlan: {
     title: '修改维修方案',
