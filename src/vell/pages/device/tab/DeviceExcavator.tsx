@@ -68,12 +68,16 @@ export default function DeviceExcavator() {
     extrapolateRight: 'clamp',
   })
 
+  /** Until he has a yard: the dictionary may have failed to load, or the platform may have given him one since. */
+  const askForYard = () => {
+    if (dictionary.data !== undefined && !warehouseId) void dictionary.renew()
+  }
   useFocus(() => {
     omega.onEvent('rizad_devhome_sw')
-    if (dictionary.data === null) void dictionary.renew()
+    askForYard()
   })
   const countAgain = () => {
-    if (!dictionary.data) void dictionary.renew()
+    askForYard()
     void figures.renew()
     void menu.renew()
   }
@@ -81,7 +85,7 @@ export default function DeviceExcavator() {
   return (
     <Page>
       <Header
-        title={warehouse?.typeValueName || '设备'}
+        title={warehouse?.typeValueName || (dictionary.phase === 'loading' ? '' : '设备')}
         Left={null}
         Right={
           <Button type="flat" aria-label="扫码" hitSlop={12} throttleTime={500} onPress={scan}>
@@ -123,7 +127,7 @@ export default function DeviceExcavator() {
             }
             renderItem={({ item }) => <DeviceListCard detail={item} />}
           />
-          {hasFilters ? (
+          {hasFilters && top ? (
             <Animated.View
               style={[css('absolute top-0 left-0 right-0'), { transform: [{ translateY: follow }] }]}
             >
