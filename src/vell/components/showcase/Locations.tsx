@@ -15,6 +15,7 @@ const states = {
   打卡范围外: { location, target: { lat: 30.6, lng: 114.33 } },
   没有打卡地点: { location },
   还没有位置: {},
+  找不到位置: { location: null },
   没有权限: { canLocate: false },
 }
 

@@ -5,6 +5,7 @@ import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { IconAddress } from '@/kit/icons/IconAddress'
 import { IconInfoCircleFilled } from '@/kit/icons/IconInfoCircleFilled'
+import { Skeleton } from '@/kit/Skeleton'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { AddressRecord, Amount } from '@/services/apis/types'
@@ -24,7 +25,8 @@ export function isInReach(location?: Place | null, target?: Place | null) {
 }
 
 type Props = {
-  location?: AddressRecord
+  /** Null when it can't be told; not there yet while the phone looks for it. */
+  location?: AddressRecord | null
   target?: Place | null
   hasBanner: boolean
   /** Permission and the phone's own switch. */
@@ -42,6 +44,7 @@ function Banner({ location, target, canLocate, refresh }: Omit<Props, 'hasBanner
       </Button>
     )
   }
+  if (location === undefined) return <Skeleton style="width-50% bg-border self-center mv-12" />
   const isTooFar = isKnown && target && !isInReach(location, target)
   const text = isTooFar
     ? '当前所在位置不在打卡范围内'

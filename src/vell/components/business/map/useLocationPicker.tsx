@@ -37,7 +37,8 @@ async function addressAt(ask: Ask) {
 /** Where the user is, as an address; and a block to show it, with a map when there is a place to check in at. */
 export function useLocationPicker(options: Options = {}) {
   const { withoutBanner = true, autoStart = true } = options
-  const [location, setLocation] = useState<AddressRecord>()
+  /** Null once nothing was found: until then the first look is still under way. */
+  const [location, setLocation] = useState<AddressRecord | null>()
   const [target, setTarget] = useState<Target | null>()
   const [hasLocationPermission, setHasPermission] = useState(true)
   const [isLocationEnabled, setIsEnabled] = useState(true)
@@ -72,6 +73,7 @@ export function useLocationPicker(options: Options = {}) {
   const requireLocation = async (showsLoading = false) => {
     const release = showsLoading ? Loading.hold() : undefined
     const address = await locate().catch(note)
+    setLocation((known) => known ?? null)
     if (release) setTimeout(release, 500)
     return address
   }
