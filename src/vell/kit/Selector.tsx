@@ -23,6 +23,8 @@ export type SelectorProps<Item extends object, Value = unknown> = Omit<Touchable
   options?: readonly Item[] | null
   /** Loads the options instead; again whenever it is another function. */
   request?: OptionsRequest<Item>
+  /** Of options, as far as they can be told: they keep their place while the first ones load. */
+  expectedRows?: number
   /** The chosen value; a list of them where several may be chosen. */
   value?: Value | null
   /** Several may be chosen; a `max` above 1 says so too. */
@@ -57,6 +59,7 @@ export function Selector<Item extends object, Value = unknown>({
   ref,
   options,
   request,
+  expectedRows = 1,
   value,
   multiple: isMultiple = false,
   min = 0,
@@ -76,7 +79,10 @@ export function Selector<Item extends object, Value = unknown>({
   ...props
 }: SelectorProps<Item, Value>) {
   const multiple = isMultiple || (max !== undefined && max > 1)
-  const { shown, phase, retry } = useOptions(options, request)
+  const { shown: offered, last, phase, retry } = useOptions(options, request)
+  // The last options keep the place of those that load, and can't be chosen any more.
+  const isLoading = phase === 'loading' && !offered.length
+  const shown = isLoading ? last : offered
   useImperativeHandle(ref, () => quietHandle)
 
   const isOffered = (held: unknown) => shown.some((item) => isSameValue(held, read(item, valueKey)))
@@ -88,6 +94,7 @@ export function Selector<Item extends object, Value = unknown>({
       : [value]
 
   const choose = (item: Item) => {
+    if (isLoading) return
     const pressed = read(item, valueKey)
     const rest = chosen.filter((other) => !isSameValue(other, pressed))
     const isChosen = rest.length < chosen.length
@@ -100,8 +107,15 @@ export function Selector<Item extends object, Value = unknown>({
   const isFull = appearance === 'list' || appearance === 'card'
   const width = columns ? `width-${100 / columns}%` : isFull ? 'width-100%' : ''
   if (retry) return <RetryLink onPress={retry} />
-  // As high as a row of options.
-  if (phase === 'loading' && !shown.length) return <Skeleton style="width-50% mv-11" />
+  if (isLoading && !shown.length) {
+    return (
+      <View style="gap-8">
+        {Array.from({ length: expectedRows }, (_, row) => (
+          <Skeleton key={row} style="width-50% mv-11" /> // as high as a row of options
+        ))}
+      </View>
+    )
+  }
   return (
     <View
       role={multiple ? 'group' : 'radiogroup'}

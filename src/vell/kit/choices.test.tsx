@@ -50,6 +50,21 @@ test('options load again with another request, whose reply counts', async () => 
   screen.getByText('选项2')
 })
 
+test('the last options stay in sight while others load, and cannot be chosen', async () => {
+  const onChange = jest.fn()
+  const { rerender } = render(<Selector request={async () => options} onChange={onChange} />)
+  await screen.findByText('选项3')
+  let answer = (_: typeof options) => {}
+  const request = () => new Promise<typeof options>((resolve) => (answer = resolve))
+  rerender(<Selector request={request} onChange={onChange} />)
+  press('radio', '选项3')
+  expect(onChange).not.toHaveBeenCalled()
+  await act(async () => answer(options.slice(0, 1)))
+  expect(screen.queryByText('选项3')).toBeNull()
+  press('radio', '选项1')
+  expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ value: 1 }))
+})
+
 test('options that did not come can be asked for again', async () => {
   const request = jest.fn().mockRejectedValueOnce(new Error('网络异常')).mockResolvedValue(options)
   render(<Selector request={request} />)

@@ -15,10 +15,17 @@ export function useOptions<Item>(
   request: OptionsRequest<Item> | null | undefined,
   isQuiet = false,
 ) {
-  const [current, setCurrent] = useState({ request, turn: 0 })
-  if (current.request !== request) setCurrent({ request, turn: current.turn + 1 })
+  const [current, setCurrent] = useState({ request, turn: 0, last: [] as readonly Item[] })
   const load = async () => (isQuiet ? quietly(request!()) : request!())
   const { data, phase, refresh } = useRequest(load, { query: current.turn, manual: !request })
   const shown: readonly Item[] = listOf(data ?? options)
-  return { shown, phase, again: refresh, retry: phase === 'failed' && !shown.length ? refresh : undefined }
+  const last = shown.length ? shown : current.last
+  if (current.request !== request) setCurrent({ request, turn: current.turn + 1, last })
+  return {
+    shown,
+    last,
+    phase,
+    again: refresh,
+    retry: phase === 'failed' && !shown.length ? refresh : undefined,
+  }
 }

@@ -8,6 +8,7 @@ import { money } from '@/services/money'
 import { isCustomer } from '../purposes'
 import type { Answers } from './answers'
 import { inputGroupRules, isQuestion, NO_PROGRESS, owedIn, questionsOf, talkBoxes } from './rules'
+import { purposesFor } from './settings'
 
 type Field = FieldDescriptor<Answers>
 
@@ -24,15 +25,6 @@ const among = (question: string) =>
     labelKey: 'name',
     valueKey: 'code',
     request: () => Apis.common.getDictList({ dictType: `TOLMERE_VISIT_PURPOSE_${question}` }),
-  }) as const
-
-const purposesFor = (visitObjectType: string) =>
-  ({
-    type: 'selector',
-    appearance: 'button',
-    labelKey: 'name',
-    valueKey: 'code',
-    request: () => Apis.lead.getVisitPurposeDictList({ visitObjectType }),
   }) as const
 
 const isSite = (answers: Answers) => !isCustomer(answers)
@@ -87,11 +79,14 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
     {
       name: 'purpose',
       label: '跑动目的',
+      type: 'selector',
+      appearance: 'button',
+      labelKey: 'name',
+      valueKey: 'code',
+      request: purposesFor(read()),
+      expectedRows: 3,
       required: true,
-      ...purposesFor('CUSTOMER'),
-      visible: isCustomer,
     },
-    { name: 'purpose', label: '跑动目的', required: true, ...purposesFor('PROJECT'), visible: isSite },
     {
       name: 'content',
       label: '跑动内容阐述',

@@ -1,10 +1,17 @@
 import type { SchemaFormHandle } from '@/kit/form/types'
+import { Apis } from '@/services/apis'
 import type { CustomerRecord } from '@/services/apis/types'
 import { isCustomer, isReconciliationCollection } from '../purposes'
 import type { Answers } from './answers'
 import { inputGroupRules, remainderOf, remarkBoxes, sceneBoxes } from './rules'
 
 type Settings = Parameters<SchemaFormHandle<Answers>['setFieldsConfig']>[0]
+
+const customerPurposes = () => Apis.lead.getVisitPurposeDictList({ visitObjectType: 'CUSTOMER' })
+const sitePurposes = () => Apis.lead.getVisitPurposeDictList({ visitObjectType: 'PROJECT' })
+
+/** What loads the purposes that a visit may have. */
+export const purposesFor = (answers: Answers) => (isCustomer(answers) ? customerPurposes : sitePurposes)
 
 /** How the fields look by what was answered so far. */
 export function settingsOf(answers: Answers, customer?: CustomerRecord | null): Settings {
@@ -16,6 +23,7 @@ export function settingsOf(answers: Answers, customer?: CustomerRecord | null): 
   const remark = remarkBoxes(answers, customer)
   return {
     visitObjectId: { placeholder: visitObjectType === 'CUSTOMER' ? '请选择客户' : undefined },
+    purpose: { request: purposesFor(answers) },
     relProjects: { customerId },
     projectBulletinBoard: { required: workingStatus === 'STARTED' },
     sceneDesc: { fields: scene, rules: inputGroupRules(scene) },
