@@ -1,64 +1,59 @@
 import type { BackHandler } from './types'
 
-const mark = 'underApp'
+const mark = 'overApp'
 const handlers: BackHandler[] = []
-let isListening = false
-let isLeaving = false
 
-/** Milliseconds before the first entry is added: the browser's work on it must not delay the first screen. */
+/** Milliseconds before the first entries are added: the browser's work on them must not delay the first screen. */
 const startTime = 50
 
-/** The number of the entry that lies over the app; any other one is reached only by the Back button. */
-let cover = 0
+/** How many entries the app has laid over its own, up to the one on which the browser stands. */
+const readHeight = () => Number((history.state as Record<string, unknown> | null)?.[mark] ?? 0)
+let height = readHeight()
 
-const entryNumber = () => Number((history.state as Record<string, unknown> | null)?.[mark] ?? 0)
-const isGuarded = () => cover > 0 && entryNumber() === cover
+/** The height that presses keep up. */
+let cover: number | undefined
+let cameBack = false
 
-const putOne = () => history.pushState({ [mark]: ++cover }, '')
+const layEntry = () => history.pushState({ [mark]: ++height }, '')
 
 /**
- * Lays an entry over the app, so that the browser's Back button only takes that away: the address and the page stay. A
- * second one lies beneath, for a press that follows before the first has been heard.
+ * The browser's Back button then only takes an entry away: the address and the page stay. It passes over entries that no
+ * press has brought, so the first press brings two: the second is for a Back that follows before the first was heard.
  */
-function putEntry() {
-  if (isGuarded()) return
-  if (!entryNumber()) putOne()
-  putOne()
+function pressed() {
+  cameBack = false
+  cover ??= height + 2
+  while (height < cover) layEntry()
 }
 
 /**
- * Frames put their pages among the browser's entries, and those stay when a frame is gone. Covered again, the
- * app hears the next press.
+ * Frames put their pages among the browser's entries, and those stay when a frame is gone. Covered again, the app hears
+ * the next Back. Who has left the frame by Back has them ahead, not beneath.
  */
 export function coverFrameEntries() {
-  if (isListening) putOne()
+  if (!cameBack) layEntry()
 }
 
-function pressed() {
-  if (isLeaving) return history.back() // past the entries that still lie over the app
-  if (isGuarded()) return // come by the Forward button
-  if ([...handlers].reverse().some((handler) => handler())) return putEntry()
-  isLeaving = true
-  history.back()
-  // Without an earlier page the browser stays here, and the next press must reach the app again.
-  setTimeout(() => {
-    isLeaving = false
-    putEntry()
-  }, 500)
+function moved() {
+  const steps = height - readHeight()
+  height = readHeight()
+  if (steps <= 0) return // forward
+  cameBack = true
+  // Forward again onto what a press has brought: an entry laid now would be passed over.
+  const isTaken = [...handlers].reverse().some((handler) => handler())
+  history.go(isTaken ? steps : -height - 1)
 }
 
-/** The newest handler is asked first; a press that none takes goes back to the page before the app. */
+// Until something is pressed, these serve the browsers that pass over none.
+setTimeout(() => {
+  layEntry()
+  layEntry()
+}, startTime)
+window.addEventListener('click', pressed, true)
+window.addEventListener('popstate', moved)
+
+/** The newest handler is asked first; a Back that none takes leads to the page before the app. */
 export function onBackPress(handler: BackHandler) {
-  if (!isListening) {
-    isListening = true
-    cover = entryNumber()
-    window.addEventListener('popstate', pressed)
-    setTimeout(() => {
-      // Who reloads while the first ones are being laid stands beneath them, whatever their number says.
-      if (isGuarded()) putOne()
-      putEntry()
-    }, startTime)
-  }
   const own: BackHandler = () => handler()
   handlers.push(own)
   return () => {
