@@ -34,16 +34,17 @@ export function LayerView({ layer, place }: Props) {
 
 /** A dimmed backdrop and the content over it, placed by the layer's style. */
 function Dialog({ layer, place }: Props) {
-  const { owner, persistent, keepsFocus, label, onEnter, content } = layer
+  const { owner, slides, persistent, keepsFocus, label, onEnter, content } = layer
   const { top, right, bottom, left, backgroundColor = 'rgba(0,0,0,0.5)', ...placement } = css(layer.style)
   const root = useRef<View>(null)
+  const ground = useRef<View>(null)
   const frame = useRef<View>(null)
   const isAway = place === 'leaving' || place === 'away'
   const isInert = isAway || place === 'under'
   const isNote = isOnlyNote(layer)
   // Every box of the layer needs this: in a browser a "box-none" inside a "none" lets its children be touched.
   const touches = isInert || isNote ? 'none' : 'box-none'
-  const motion = useMotion(root, 'here')
+  const motion = useMotion(slides ? ground : root, 'here')
   useInert(root, isInert)
 
   const close = () => closeLayer(owner)
@@ -66,18 +67,25 @@ function Dialog({ layer, place }: Props) {
       ref={root}
       aria-hidden={isInert}
       pointerEvents={touches}
-      style={[StyleSheet.absoluteFill, styles.layer, { top: top || 0, bottom: bottom || 0 }, motion]}
+      style={[
+        StyleSheet.absoluteFill,
+        styles.layer,
+        { top: top || 0, bottom: bottom || 0 },
+        !slides && motion,
+      ]}
     >
       {/* Beside suggestions the screen goes on taking presses: a tap on its next field closes them. */}
       {!keepsFocus && (
-        <Pressable
-          testID="backdrop"
-          accessible={false}
-          tabIndex={-1}
-          aria-hidden
-          onPress={persistent ? undefined : closeByTap}
-          style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor }]}
-        />
+        <Animated.View ref={ground} style={[StyleSheet.absoluteFill, slides && motion]}>
+          <Pressable
+            testID="backdrop"
+            accessible={false}
+            tabIndex={-1}
+            aria-hidden
+            onPress={persistent ? undefined : closeByTap}
+            style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor }]}
+          />
+        </Animated.View>
       )}
       <RoomForKeyboard
         pointerEvents={touches}

@@ -15,7 +15,7 @@ type Props = {
   isUnderDialog: boolean
 }
 
-/** Milliseconds after which the back key works again: a call that hangs must not hold the user for ever. */
+/** Milliseconds without news after which the back key works again: a call that hangs must not hold the user for ever. */
 const longestCall = 30_000
 
 /**
@@ -32,7 +32,7 @@ export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
     if (!holdsBack) return
     const start = Date.now()
     return onBackPress(() => isRecent(start, longestCall))
-  }, [holdsBack])
+  }, [holdsBack, text])
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
   return (

@@ -53,6 +53,7 @@ export function ModalBottom(props: ModalBottomProps) {
       ref={modal}
       label={typeof title === 'string' ? title : undefined}
       onEscape={hasHeader(title, type) ? cancel : undefined}
+      slides
       {...layer}
       style={css('justify-end', style)}
     >

@@ -63,7 +63,8 @@ export function ModalElement(props: ModalProps) {
   const newest = useRef(describe)
   useLayoutEffect(() => {
     newest.current = describe
-    refreshLayer(owner, describe)
+    // What is being closed moves out with what it has shown.
+    if (visible !== false) refreshLayer(owner, describe)
   })
 
   const open = (anchor?: Rect, showOptions?: ShowOptions) => {

@@ -19,6 +19,7 @@ export function explainPermission({ holder, isShown, title, text }: RationaleEve
       persistent: true,
       keepsFocus: true, // there is nothing to press; the system's own question takes the answer
       style: 'justify-start bg-transparent',
+      slides: true,
       render: () => <ModalPermission title={title} text={text} />,
     })
   } else if (shownFor === holder) closeLayer(owner)

@@ -6,7 +6,7 @@ import { SlideIn } from './SlideIn'
 /** A panel that hangs from the top of the screen, or from its anchor. */
 export function ModalTop({ children, style, ...props }: ModalProps) {
   return (
-    <ModalElement {...props} style={css('justify-start', style)}>
+    <ModalElement slides {...props} style={css('justify-start', style)}>
       <SlideIn from="top">{children}</SlideIn>
     </ModalElement>
   )

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useIsThere } from '@/kit/parts/landmarks'
@@ -27,7 +27,6 @@ import { pickMap } from './pickMap'
 import { ToastCard } from './ToastCard'
 import { useLinger } from './useLinger'
 import { useLoadingText } from './useLoadingText'
-import { usePicking } from './usePicking'
 import { useToast } from './useToast'
 
 /**
@@ -36,11 +35,11 @@ import { useToast } from './useToast'
  */
 export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const { layers, leaving, path } = useLayers()
-  const { text, isAction } = useLoadingText()
+  const { text, isPicking, isAction } = useLoadingText()
   const loading = useLinger(text)
   const toast = useLinger(useToast())
   const hasRetry = useIsThere('retry')
-  const isPicking = usePicking()
+  const [wasInApp, setWasInApp] = useState(false)
 
   useEvent(modalEvents.EVENT_SHOW, openLayer)
   useEvent(modalEvents.EVENT_HIDE, () => closeLayer())
@@ -63,31 +62,29 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   }
   // A dialog on its way out stays between those that it has been between.
   const drawn = [...layers, ...leaving].sort((one, other) => one.id - other.id)
-  // Whatever comes into the window now would lie above the phone's album: only a sheet that is there already has it there.
-  const cover = isPicking && loading.shown === undefined && (
-    <LoadingCard text="加载中..." isAction isUnderDialog={false} />
+  // Whatever comes into the window now would lie above the phone's album: only a sheet that is there already has the
+  // card there. It stays where it was first drawn, so that it doesn't fade in anew.
+  const isInApp = loading.shown !== undefined && !top && (isPicking || wasInApp)
+  if (isInApp !== wasInApp) setWasInApp(isInApp)
+  const card = loading.shown !== undefined && (
+    <Away value={loading.isLeaving}>
+      <LoadingCard text={loading.shown} isAction={isAction} isUnderDialog={top !== undefined} />
+    </Away>
   )
-  const isUsed = drawn.length > 0 || loading.shown !== undefined || toast.shown !== undefined
+  const isUsed = drawn.length > 0 || (card && !isInApp) || toast.shown !== undefined
   return (
     <>
       <View ref={hostFrame} collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill} />
-      {!top && cover}
+      {isInApp && card}
       {isUsed && (
         <OverlayWindow>
           <View {...strayTouches} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
             {drawn.map((layer) => (
               <LayerView key={layer.id} layer={layer} place={placeOf(layer)} />
             ))}
-            {top && cover}
-            <Away value={loading.isLeaving}>
-              {loading.shown !== undefined && (
-                <LoadingCard text={loading.shown} isAction={isAction} isUnderDialog={top !== undefined} />
-              )}
-            </Away>
+            {!isInApp && card}
             <Away value={toast.isLeaving}>
-              {toast.shown && (
-                <ToastCard toast={toast.shown} isBelow={hasRetry || loading.shown !== undefined} />
-              )}
+              {toast.shown && <ToastCard toast={toast.shown} isBelow={hasRetry || text !== undefined} />}
             </Away>
           </View>
         </OverlayWindow>

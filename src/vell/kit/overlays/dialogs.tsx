@@ -101,6 +101,7 @@ export async function openActionSheet({ actions, onCancel, ...view }: ActionShee
     return {
       label: labelOf(view.header, '请选择'),
       style: 'justify-end',
+      slides: true,
       render: () => (
         <ModalActionSheet
           {...view}

@@ -17,6 +17,8 @@ export type LayerOptions = {
   render: () => ReactNode
   /** `top`, `right`, `bottom`, `left` keep that edge free; the rest places the content or colours the backdrop. */
   style?: StylePart
+  /** The content slides in by itself, and stays opaque: only the ground behind it fades. */
+  slides?: boolean
   /** A tap beside the content does not close it. */
   persistent?: boolean
   onShow?: () => void

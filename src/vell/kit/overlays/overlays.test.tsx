@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { Text, TextInput } from 'react-native'
-import type { MeasureInWindowOnSuccessCallback, View } from 'react-native'
+import { Text, TextInput, View } from 'react-native'
+import type { MeasureInWindowOnSuccessCallback } from 'react-native'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { eventEmitter } from '@/services/events'
 import { ask, coverForm, Loading, showFailure, Toast } from '@/services/overlays'
+import { loadLayout } from '../../../../scripts/tools/layOut'
 import { Modal } from './Modal'
 import type { ModalHandle } from './ModalElement'
 import { OverlayHost } from './OverlayHost'
@@ -231,6 +232,43 @@ describe('on its way out', () => {
     expect(screen.queryByText('删除？', hidden)).toBeNull()
   })
 
+  test('a panel keeps what it has shown, though its owner has nothing more to show', () => {
+    const view = (choice?: string) => (
+      <>
+        <Modal visible={choice !== undefined}>
+          <Text>{choice}</Text>
+        </Modal>
+        <OverlayHost />
+      </>
+    )
+    const { rerender } = render(view('待进场'))
+    rerender(view())
+    expect(screen.queryByText('待进场')).toBeNull()
+    screen.getByText('待进场', hidden)
+  })
+
+  test('the loading overlay gives its place to the toast that follows', async () => {
+    render(
+      <View style={{ flex: 1 }}>
+        <OverlayHost />
+      </View>,
+    )
+    open(() => Loading.show())
+    act(() => jest.advanceTimersByTime(0))
+    open(() => {
+      Loading.hide()
+      Toast.show('保存成功')
+    })
+    act(() => jest.advanceTimersByTime(0))
+    const layOut = await loadLayout()
+    const place = () => layOut(screen.toJSON()).texts.find(({ text }) => text === '保存成功')?.bottom
+    const start = place()
+    screen.getByTestId('loading', hidden)
+    act(() => jest.advanceTimersByTime(200))
+    expect(screen.queryByTestId('loading', hidden)).toBeNull()
+    expect(place()).toBe(start)
+  })
+
   test('a sheet that opens again is a new one, and has its handles', () => {
     const modal = { current: null as ModalHandle | null }
     const input = { current: null as TextInput | null }
@@ -321,10 +359,11 @@ describe('loading overlay', () => {
     render(<OverlayHost />)
     open(() => coverForm(true))
     expect(isShown()).toBe(true)
+    const card = screen.getByTestId('loading')
     open(() => coverForm(false))
     open(() => Loading.show())
     for (const _ of [1, 2, 3]) {
-      expect(screen.getAllByTestId('loading')).toHaveLength(1)
+      expect(screen.getByTestId('loading')).toBe(card)
       wait(49)
     }
     open(() => Loading.hide())

@@ -28,7 +28,11 @@ function PackageModal({
 }: PackageModalProps) {
   const box = <View style={childrenStyle}>{children}</View>
   return (
-    <ModalElement {...props} style={css(transparent && 'bg-transparent', style)}>
+    <ModalElement
+      slides={Boolean(animationType)}
+      {...props}
+      style={css(transparent && 'bg-transparent', style)}
+    >
       {animationType ? <SlideIn from={animationType === 'slideTop' ? 'top' : 'bottom'}>{box}</SlideIn> : box}
     </ModalElement>
   )

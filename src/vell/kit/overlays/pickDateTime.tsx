@@ -31,6 +31,7 @@ export function pickDateTime(options: PickDateTimeOptions = {}) {
   openLayer({
     owner,
     style: 'justify-end',
+    slides: true,
     label: title,
     onEnter: confirm,
     onEscape: cancel,

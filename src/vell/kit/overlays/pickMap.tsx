@@ -20,6 +20,7 @@ export function pickMap({ title, options = [] }: { title?: string; options?: rea
     owner,
     persistent: true,
     style: 'justify-end',
+    slides: true,
     label: title,
     onEscape: () => closeLayer(owner),
     render: () => (

@@ -2,19 +2,22 @@ import { useLayoutEffect, useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import { overlayEvents } from '@/services/overlays'
 import { useLayers, watchScreen } from './layers'
+import { usePicking } from './usePicking'
 
 type Timer = ReturnType<typeof setTimeout>
 
 const defaultText = '加载中...'
 
 /**
- * The line of the loading overlay while a screen or a running call holds it, else nothing. What a closed screen
- * was waiting for doesn't block the next one. `isAction`: a screen sends something, it doesn't only read.
+ * The line of the loading overlay while a screen, a running call or the phone's album holds it, else nothing. What a
+ * closed screen was waiting for doesn't block the next one. `isAction`: a screen sends something, it doesn't only read.
  */
 export function useLoadingText() {
+  const isPicking = usePicking()
   const screenText = useScreenHold()
   const callText = useCallHolds()
-  return { text: screenText ?? callText, isAction: screenText !== undefined }
+  const text = screenText ?? callText ?? (isPicking ? defaultText : undefined)
+  return { text, isPicking, isAction: isPicking || screenText !== undefined }
 }
 
 /** The last command wins, also over one whose delay has not passed yet. */

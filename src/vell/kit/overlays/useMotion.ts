@@ -1,8 +1,7 @@
 import { use, useLayoutEffect, useState } from 'react'
 import type { RefObject } from 'react'
-import { Animated, Easing } from 'react-native'
+import { Animated, Dimensions, Easing } from 'react-native'
 import type { View } from 'react-native'
-import { unit } from '@/kit/css'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { arrival, Away, departure } from './away'
 import type { Start } from './away'
@@ -26,7 +25,8 @@ export function useMotion(_view: RefObject<View | null>, from: Start, offset?: A
   }, [progress, isAway])
 
   if (from === 'here') return { opacity: progress }
-  const start = unit(from === 'bottom' ? 400 : -400)
+  const { height } = Dimensions.get('window')
+  const start = from === 'bottom' ? height : -height
   const slide = progress.interpolate({ inputRange: [0, 1], outputRange: [start, 0] })
   return { transform: [{ translateY: offset ? Animated.add(slide, offset) : slide }] }
 }

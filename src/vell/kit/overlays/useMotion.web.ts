@@ -1,4 +1,4 @@
-import { use, useLayoutEffect, useRef } from 'react'
+import { use, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import type { RefObject } from 'react'
 import type { Animated, View } from 'react-native'
 import { move } from '@/kit/parts/move.web'
@@ -16,7 +16,7 @@ export function useMotion(view: RefObject<View | null>, from: Start, offset?: An
   const isAway = use(Away)
   const isNew = useRef(true)
 
-  useLayoutEffect(() => {
+  const play = useEffectEvent(() => {
     const node = view.current as unknown as Element | null
     if (!node) return
     const outside = starts[from]
@@ -26,7 +26,8 @@ export function useMotion(view: RefObject<View | null>, from: Start, offset?: An
       move(node, { from: {}, to, duration, easing: 'ease-in', stays: true })
     } else move(node, { from: outside, to: {}, duration: arrival })
     isNew.current = false
-  }, [view, from, isAway])
+  })
+  useLayoutEffect(() => play(), [isAway])
 
   return offset && { transform: [{ translateY: offset }] }
 }

@@ -1,3 +1,4 @@
+import { Fragment } from 'react'
 import type { ReactNode } from 'react'
 import { css } from '@/kit/css'
 import type { ViewRef } from '@/kit/overlays/anchor'
@@ -8,7 +9,7 @@ type Props = {
   isOpen: boolean
   /** The bar under which it opens. */
   anchorRef: ViewRef
-  /** The key of the open panel; a change of it slides the new panel in. */
+  /** The key of the open panel: the next one begins anew in its place. */
   panel?: string
   /** Called however the panel was closed. */
   onHide: () => void
@@ -17,9 +18,9 @@ type Props = {
 
 /** Where a filter's choices drop down, under the bar; they begin anew each time. */
 export const FilterDrop = ({ isOpen, anchorRef, panel, onHide, children }: Props) => (
-  <ModalElement visible={isOpen} anchorRef={anchorRef} style="justify-start" onHide={onHide}>
-    <SlideIn key={panel} from="top" style={styles.panel}>
-      {children}
+  <ModalElement slides visible={isOpen} anchorRef={anchorRef} style="justify-start" onHide={onHide}>
+    <SlideIn from="top" style={styles.panel}>
+      <Fragment key={panel}>{children}</Fragment>
     </SlideIn>
   </ModalElement>
 )

@@ -75,6 +75,7 @@ export function SelfCodeInputModal({ ref }: { ref?: Ref<SelfCodeInputHandle> }) 
       ref={modal}
       label="输入自编号"
       persistent={isTyping}
+      slides={!isTyping}
       style={isTyping ? 'justify-center items-center' : 'justify-end'}
       onEscape={hide}
     >

@@ -48,6 +48,7 @@ export function BottomPopup({
   return (
     <ModalElement
       life="screen"
+      slides
       label={typeof title === 'string' ? title : undefined}
       {...props}
       persistent

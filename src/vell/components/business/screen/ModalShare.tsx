@@ -156,6 +156,7 @@ export const ModalShare = {
       owner: sheet,
       label: '分享到',
       style: css('justify-end', options.transparent && 'bg-transparent'),
+      slides: true,
       render: () => (
         <ModalBottomView
           isOverFlowDetail
