@@ -3,6 +3,9 @@ import { answered, Call } from './endpoints'
 import { accountOf } from './records/accounts'
 import { collections } from './store'
 
+// Nobody gets news of what he does himself, and looking for news at each of the thousands of calls takes over a minute.
+jest.mock('./business/news/tellNext', () => ({ tellNext: (_: unknown, act: () => unknown) => act() }))
+
 /** Works for a merchant that has records of almost every kind itself. */
 const stranger = accountOf('13800000007')!
 
