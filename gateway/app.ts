@@ -57,10 +57,11 @@ export function serveApp(server: Hono, folder: string, deployment: Deployment) {
   }
 
   server.get('*', (context) => {
-    const wanted = resolve(root, `.${decodeURIComponent(new URL(context.req.url).pathname)}`)
+    const address = decodeURIComponent(new URL(context.req.url).pathname)
+    const wanted = resolve(root, `.${address}`)
     const inside = wanted.startsWith(root + sep) && existsSync(wanted) && statSync(wanted).isFile()
     // A missing file is missing; every other address is the app's.
-    if (!inside && extname(wanted)) return context.notFound()
+    if (!inside && extname(address)) return context.notFound()
     const path = inside ? wanted : start
     const { type, plain, packed, etag } = load(path)
 
