@@ -81,13 +81,13 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
         ...(isOpaque && ground),
       }}
     >
-      <Activity mode={isGone ? 'hidden' : 'visible'}>
-        {/* Spares the browser the layout and the animations of a hidden screen. On the pane itself it would keep Chromium
-            from ever drawing the next pane, when this one came to light and was covered again in one go. */}
-        <div style={{ ...content, contentVisibility: isHidden ? 'hidden' : undefined }}>
+      {/* Spares the browser the layout and the animations of a hidden screen. On the pane itself it would keep Chromium
+          from ever drawing the next pane, when this one came to light and was covered again in one go. */}
+      <div inert={isGone} style={{ ...content, contentVisibility: isHidden ? 'hidden' : undefined }}>
+        <Activity mode={isGone ? 'hidden' : 'visible'}>
           <Picture isKept={isGone}>{children}</Picture>
-        </div>
-      </Activity>
+        </Activity>
+      </div>
     </div>
   )
 }
@@ -95,10 +95,8 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
 /** React hides an ended screen by `display: none`, now and at later redraws: this shows it while it moves out. */
 function keepInSight(pane: HTMLElement) {
   const show = () => {
-    for (const child of pane.children) {
-      if (child instanceof HTMLElement) child.style.removeProperty('display')
-      child.toggleAttribute('inert', true)
-    }
+    for (const part of pane.querySelectorAll<HTMLElement>(':scope > * > *'))
+      part.style.removeProperty('display')
   }
   show()
   const observer = new MutationObserver(show)
