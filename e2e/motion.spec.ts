@@ -1,6 +1,7 @@
 // How screens and overlays come and go, for users who have not asked for less movement.
 import { expect, type Locator, type Page } from '@playwright/test'
-import { button, followLink, login, openLink, openShowcase, test } from './app'
+import { Apis } from '@/services/apis'
+import { button, followLink, holdBack, login, openLink, openShowcase, test } from './app'
 import { doubleTap } from './yard'
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
@@ -65,6 +66,38 @@ test('a screen slides in from the right and out again, and a double tap opens or
   await release()
   await expect(title).toHaveCount(0)
   await expect(row).toBeVisible()
+})
+
+const heightOf = async (target: Locator) => (await target.boundingBox())?.y
+
+test('a closing screen keeps its scrolled place and its footer while it slides out', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 400 })
+  await login(page, 'manager')
+  await openLink(page, '/customer/detail', { id: 7056 })
+  const row = page.getByText('跑动记录')
+  const footer = page.getByText('添加线索')
+  await row.scrollIntoViewIfNeeded()
+  const [start, rowHeight, footerHeight] = [await left(row), await heightOf(row), await heightOf(footer)]
+  const release = await hold(page)
+  await button(page, '返回').click()
+  await expect.poll(() => left(row)).toBeGreaterThan(start)
+  expect([await heightOf(row), await heightOf(footer)]).toEqual([rowHeight, footerHeight])
+  await release()
+  await expect(row).toHaveCount(0)
+})
+
+test('the home stays where it is while it loads anew for who comes back', async ({ page }) => {
+  await login(page, 'manager')
+  const task = button(page, '去确认')
+  await expect(task).toBeVisible()
+  const height = await heightOf(task)
+  await page.getByRole('tab', { name: '我的' }).click()
+  await page.clock.setFixedTime(Date.now() + 301_000)
+  const loads = `**${Apis.message.list.url}?page=1*`
+  const answer = await holdBack(page, loads)
+  await Promise.all([page.waitForRequest(loads), page.getByRole('tab', { name: '待办' }).click()])
+  expect(await heightOf(task)).toBe(height)
+  answer()
 })
 
 test('screens opened and closed in one go end where the last press leads', async ({ page }) => {

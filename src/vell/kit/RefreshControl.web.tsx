@@ -3,11 +3,14 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import type { GestureResponderEvent, RefreshControlProps } from 'react-native'
 import { css } from './css'
+import { Away } from './overlays/away'
+import { useLinger } from './overlays/useLinger'
+import { useMotion } from './overlays/useMotion'
 import { Spinner } from './Spinner'
 import { View } from './View'
+import type { ViewHandle } from './View'
 
 const TRIGGER = 56
-const FURTHEST = 80
 
 /** Whether everything scrollable under the finger stands at its top. */
 function isAtTop({ target, currentTarget }: GestureResponderEvent) {
@@ -18,7 +21,26 @@ function isAtTop({ target, currentTarget }: GestureResponderEvent) {
   return true
 }
 
-/** Pulling down at the top of a scroll view loads anew: browsers have no control of their own for it. */
+function Mark({ height }: { height: number }) {
+  const view = useRef<ViewHandle>(null)
+  useMotion(view, 'here')
+  return (
+    <View
+      ref={view}
+      pointerEvents="none"
+      style={css('absolute top-0 left-0 right-0 items-center justify-center', { height })}
+    >
+      <View style={css('bg-white rounded-18 pa-8', { boxShadow: '0 2px 8px rgba(0,0,0,0.16)' })}>
+        <Spinner width={20} />
+      </View>
+    </View>
+  )
+}
+
+/**
+ * Pulling down at the top of a scroll view loads anew: browsers have no control of their own for it. As on Android the
+ * spinner hangs over the content, which stays where it is.
+ */
 export function RefreshControl({
   refreshing,
   onRefresh,
@@ -29,7 +51,7 @@ export function RefreshControl({
   // A quick pull ends before it has been drawn.
   const pull = useRef<{ x: number; y: number; way: number }>(undefined)
   const [pulled, setPulled] = useState(0)
-  const shift = refreshing ? TRIGGER : pulled
+  const { shown: way, isLeaving } = useLinger((refreshing ? TRIGGER : pulled) || undefined)
 
   const begin = (event: GestureResponderEvent) => {
     const [touch] = event.nativeEvent.touches
@@ -44,7 +66,7 @@ export function RefreshControl({
     const isSideways = Math.abs(touch.pageX - current.x) > Math.abs(down)
     // A finger that first moves up or sideways scrolls or swipes: it starts no pull later on.
     if (!current.way && (down < 0 || isSideways)) pull.current = undefined
-    else current.way = Math.max(0, Math.min(FURTHEST, down / 2))
+    else current.way = Math.max(0, Math.min(TRIGGER, down / 2))
     setPulled(current.way)
   }
   const letGo = () => {
@@ -65,14 +87,8 @@ export function RefreshControl({
       onTouchEnd={end}
       onTouchCancel={letGo}
     >
-      {shift > 0 ? (
-        <View style={css('absolute top-0 left-0 right-0 items-center justify-center', { height: shift })}>
-          <View style={css('bg-white rounded-18 pa-8', { boxShadow: '0 2px 8px rgba(0,0,0,0.16)' })}>
-            <Spinner width={20} />
-          </View>
-        </View>
-      ) : null}
-      <View style={css('flex-1', shift > 0 && { transform: [{ translateY: shift }] })}>{children}</View>
+      {children}
+      <Away value={isLeaving}>{way ? <Mark height={way} /> : null}</Away>
     </View>
   )
 }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { onActive } from '@/phone/appState'
+import { isIOS } from '@/phone/platform'
 import { messageKey } from '@/pages/message'
 import { Apis } from '@/services/apis'
 import type { HomePointerCard, MessageRecord } from '@/services/apis/types'
@@ -92,8 +93,8 @@ export function useHomeFeed() {
   const refresh = (keepsRows: boolean) => {
     const count = (keepsRows && feed?.page) || 1
     omega.onEvent('rizad_home_jmcrefresh_ck')
-    // Nobody sees the spinner from further below, and on iOS it would push the rows down.
-    setIsRefreshing(count === 1)
+    // On iOS the spinner pushes the rows down: there it belongs to a pull only.
+    setIsRefreshing(!(isIOS && keepsRows))
     void load(
       Array.from({ length: count }, (_, index) => index + 1),
       keepsRows,
