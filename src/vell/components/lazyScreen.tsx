@@ -29,7 +29,7 @@ function Frame({ navigation, route, homeHeader, children }: FrameProps) {
   // A tab needs no way back: the tab bar leads elsewhere.
   const isTab = !route.name.startsWith('/')
   const canLeave = !isTab && navigation.canGoBack()
-  const header = title ? <Header Left={canLeave ? undefined : null} /> : homeHeader
+  const header = title === undefined ? homeHeader : <Header Left={canLeave ? undefined : null} />
   if (header || isTab) {
     return (
       <Page>

@@ -27,7 +27,7 @@ const tabs: Tab[] = [
   {
     name: 'Leads',
     label: '线索',
-    hasBar: true,
+    title: '线索',
     Icon: IconLeads,
     FocusedIcon: IconLeadsCircleFilled,
     Screen: lazyScreen<TabScreenProps>(() => import('./StorefrontLeads')),
@@ -35,7 +35,7 @@ const tabs: Tab[] = [
   {
     name: 'Service',
     label: '服务',
-    hasBar: true,
+    title: '服务',
     Icon: IconService,
     FocusedIcon: IconServiceCircleFilled,
     Screen: lazyScreen<TabScreenProps>(() => import('./StorefrontService')),
@@ -43,7 +43,7 @@ const tabs: Tab[] = [
   {
     name: 'Me',
     label: '我的',
-    hasBar: true,
+    title: '我的',
     Icon: IconMe,
     FocusedIcon: IconMeCircleFilled,
     Screen: lazyScreen<TabScreenProps>(() => import('./StorefrontMe')),

@@ -29,8 +29,8 @@ export type Tab = {
   Icon: IconComponent
   FocusedIcon: IconComponent
   Screen: ComponentType<TabScreenProps>
-  /** The screen has the usual bar, which says the tab's name. */
-  hasBar?: boolean
+  /** What the screen's bar says; an empty text where something else stands there. */
+  title?: string
 }
 
 type Props = {
@@ -84,7 +84,7 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
         sceneStyle: isChosen(route, navigation.getState()) ? shownTab : hiddenTab,
       })}
     >
-      {tabs.map(({ name, label, Icon, FocusedIcon, Screen, hasBar }, index) => (
+      {tabs.map(({ name, label, Icon, FocusedIcon, Screen, title }, index) => (
         <Navigator.Screen
           key={name}
           name={name}
@@ -98,7 +98,7 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
           }}
         >
           {(props) => (
-            <ScreenTitle value={hasBar ? label : undefined}>
+            <ScreenTitle value={title}>
               <Screen {...(props as unknown as TabScreenProps)} homeHeader={index ? undefined : homeHeader} />
             </ScreenTitle>
           )}

@@ -6,7 +6,7 @@ import { Page } from '@/kit/Page'
 export default function NoOrders() {
   return (
     <Page>
-      <Header Left={null} />
+      <Header title="订单" Left={null} />
       <Empty />
     </Page>
   )

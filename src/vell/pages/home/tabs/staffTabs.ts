@@ -48,7 +48,7 @@ const table: StaffTab[] = [
   {
     name: 'tab-order',
     label: '订单',
-    hasBar: true,
+    title: '',
     Icon: IconOrder,
     FocusedIcon: IconOrderCircleFilled,
     screenFor: (user) => {
@@ -59,7 +59,7 @@ const table: StaffTab[] = [
   {
     name: 'tab-crm',
     label: '工作台',
-    hasBar: true,
+    title: '工作台',
     Icon: IconBag,
     FocusedIcon: IconBagCircleFilled,
     screenFor: ({ can }) => can(AUTH.crm.tab.value) && screens.workbench,
@@ -67,7 +67,7 @@ const table: StaffTab[] = [
   {
     name: 'tab-device',
     label: '设备',
-    hasBar: true,
+    title: '',
     Icon: IconDevice,
     FocusedIcon: IconDeviceCircleFilled,
     screenFor: ({ can, isExcavatorAccount }) =>
