@@ -79,7 +79,7 @@ export default function MeTab() {
         </Authenticator>
         <ApprovalCard approvals={me.approvals.data} phase={me.approvals.phase} />
         {teams.length ? <TeamsCard teams={teams} /> : null}
-        {warehouses.length ? <WarehousesCard warehouses={warehouses} /> : null}
+        {warehouses.length && !me.isArriving ? <WarehousesCard warehouses={warehouses} /> : null}
       </ScrollArea>
     </Page>
   )

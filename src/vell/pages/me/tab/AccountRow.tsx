@@ -13,7 +13,7 @@ type Props = { account?: PersonalCentre['accountInfo'] }
 export function AccountRow({ account }: Props) {
   if (!account) {
     return (
-      <View style="row items-center gap-12 mh-12 height-68">
+      <View style="row items-center gap-12 mh-12 min-height-74">
         <Skeleton style="width-60 height-60 rounded-30 bg-white" />
         <View style="flex-1 gap-12">
           <Skeleton style="width-40% height-18 bg-white" />
@@ -23,7 +23,7 @@ export function AccountRow({ account }: Props) {
     )
   }
   return (
-    <View style="row items-center gap-12 mh-12 min-height-68">
+    <View style="row items-center gap-12 mh-12 min-height-74">
       <LabelAvatar
         label={account.realName}
         uri={account.avatar?.presignedUrl ?? account.avatar?.url}

@@ -28,7 +28,7 @@ export function ApprovalCard({ approvals, phase }: Props) {
   return (
     <TitledCard title="我的审批" {...more}>
       {first ? (
-        <Tile onPress={() => openApproval(first)} style="row items-center gap-8">
+        <Tile onPress={() => openApproval(first)} style="row items-center gap-8 min-height-66">
           <View style="flex-1 gap-2">
             <Text numberOfLines={1} style="text-14">
               {first.processName || '-'}

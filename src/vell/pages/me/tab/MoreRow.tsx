@@ -13,9 +13,9 @@ type Props = {
 /** What a card shows in place of a record: the way to the whole list. */
 export const MoreRow = ({ isWaiting, onPress, children }: Props) =>
   isWaiting ? (
-    <Skeleton style="height-48 rounded-8" />
+    <Skeleton style="height-66 rounded-8" />
   ) : (
-    <Tile onPress={onPress} style="row items-center justify-center gap-8 pv-0 height-48">
+    <Tile onPress={onPress} style="row items-center justify-center gap-8 pv-0 height-66">
       <Text style="text-14 text-primary">{children}</Text>
       <Chevron style="text-primary" />
     </Tile>

@@ -52,7 +52,6 @@ type Props = {
 
 export function ProjectBillingCard({ projects, collections, isExcavator }: Props) {
   const { data: figures, phase } = projects
-  const isPartlySigned = isExcavator && Number(figures?.contractUnsignedAmount) > 0
   const sum = (value?: Amount | null) => <Figure value={value} phase={phase} missing="0.00" unit="元" />
   return (
     <TitledCard title="客户工程">
@@ -78,18 +77,24 @@ export function ProjectBillingCard({ projects, collections, isExcavator }: Props
           unit="元"
           style="text-28 text-600"
         />
-        {isExcavator ? null : (
+        {isExcavator ? (
+          // Keeps the place of what comes with the sums.
+          <View style="min-height-48 gap-4">
+            {Number(figures?.contractUnsignedAmount) > 0 ? (
+              <>
+                <Text style="text-14 text-2">应收费用 (合同签回) ：{sum(figures?.contractSignedAmount)}</Text>
+                <Text style="text-14 text-2">
+                  预估费用 (合同未签) ：{sum(figures?.contractUnsignedAmount)}
+                </Text>
+              </>
+            ) : null}
+          </View>
+        ) : (
           <View style="row items-center gap-6">
             <Text style="text-14 text-danger">已逾期总金额：{sum(figures?.overdueAmount)}</Text>
             <Chevron style="text-danger" />
           </View>
         )}
-        {isPartlySigned ? (
-          <>
-            <Text style="text-14 text-2">应收费用 (合同签回) ：{sum(figures?.contractSignedAmount)}</Text>
-            <Text style="text-14 text-2">预估费用 (合同未签) ：{sum(figures?.contractUnsignedAmount)}</Text>
-          </>
-        ) : null}
       </Touchable>
       <Authenticator code="PROJECT_BILLING_PREPAY_LIST">
         <Touchable

@@ -32,7 +32,7 @@ export function ServiceChargeCard({ bill, phase }: Props) {
   const openBill = () => serviceChargeHandler(bill.id)
   return (
     <TitledCard title="服务费账单" more="查看全部" onMore={() => serviceChargeHandler()}>
-      <Tile onPress={openBill} style="row items-center gap-12">
+      <Tile onPress={openBill} style="row items-center gap-12 pv-6 min-height-66">
         <View style="flex-1">
           <Text numberOfLines={1} style="text-14 text-2">
             {bill.name || '-'}

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
-import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
@@ -11,7 +10,8 @@ import { takeNewest } from '@/services/takeNewest'
 const onFocus = { refreshOnWindowFocus: true }
 /** Only the approvals can be acted on here. */
 const beside = { ...onFocus, isBeside: true }
-const onCall = { manual: true, query: {} }
+/** Their failures are not told. */
+const quiet = { ...onFocus, isQuiet: true, query: {} }
 
 /** Loads the approvals, and tells the tab bar how many wait for the user. */
 const loadApprovals = () =>
@@ -33,16 +33,14 @@ export function useMe() {
     manual: !checkAuthority('SERVICE_CHARGE'),
   })
   const approvals = useRequest(loadApprovals, onFocus)
-  const warehouses = useRequest(Apis.device.getWarehousesByUserId, onCall)
+  const warehouses = useRequest(Apis.device.getWarehousesByUserId, quiet)
   const projects = useRequest(Apis.projectBilling.homeStatistics, {
     ...beside,
     query: { bizGroup: userExtra?.bizGroupCode, bizType: userExtra?.bizTypeCode },
   })
-  const collections = useRequest(Apis.projectBilling.collectionCount, onCall)
-
-  useFocus(() => {
-    warehouses.runAsync().catch(() => undefined)
-    if (userInfo.identity === 'MERCHANT') collections.runAsync().catch(() => undefined)
+  const collections = useRequest(Apis.projectBilling.collectionCount, {
+    ...quiet,
+    manual: userInfo.identity !== 'MERCHANT',
   })
 
   return {
@@ -60,9 +58,8 @@ export function useMe() {
     refresh() {
       setIsRefreshing(true)
       void center.refresh().finally(() => setIsRefreshing(false))
-      for (const part of [serviceCharge, approvals, projects]) if (part.isOutdated) void part.refresh()
-      for (const part of [warehouses, collections]) {
-        if (part.isOutdated) part.runAsync().catch(() => undefined)
+      for (const part of [serviceCharge, approvals, projects, warehouses, collections]) {
+        if (part.isOutdated) void part.renew()
       }
     },
   }
