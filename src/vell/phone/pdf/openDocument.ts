@@ -1,4 +1,4 @@
-import * as pdfjs from 'pdfjs-dist'
+import * as pdfjs from 'pdfjs-dist/legacy/build/pdf.mjs' // the other build needs browsers of the last months
 import { addressOfTable } from './characterTables'
 
 let reader: { worker: pdfjs.PDFWorker; lost: Promise<never> } | undefined
@@ -15,7 +15,7 @@ class BundledFiles {
 
 /** One for all documents. When its file gets lost on a weak network, the next document starts another. */
 function startReader() {
-  const port = new Worker(new URL('pdfjs-dist/build/pdf.worker.mjs', window.location.href))
+  const port = new Worker(new URL('pdfjs-dist/legacy/build/pdf.worker.mjs', window.location.href))
   const lost = new Promise<never>((_, reject) =>
     port.addEventListener('error', () => {
       reader = undefined
