@@ -3,6 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder, LeaseOrder } from '@/services/apis/types'
 import { button, call, followLink, login, loseCall, openLink, refusal, test, write } from './app'
+import { openWithinPresses } from './browsers'
 
 const search = async (page: Page, placeholder: string, text: string) => {
   const box = page.getByPlaceholder(placeholder)
@@ -24,6 +25,7 @@ async function download(page: Page) {
 }
 
 test("a store's order is found, read, and its list of machines opened and kept", async ({ page }) => {
+  await openWithinPresses(page)
   const token = await login(page, 'manager')
   const order = await call(Apis.leagueOrder.detail, { orderId: '21002' }, token)
   const project = order?.construction?.projectName ?? ''

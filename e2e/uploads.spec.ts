@@ -2,10 +2,12 @@
 import { expect, type Page } from '@playwright/test'
 import { truncateSync, writeFileSync } from 'node:fs'
 import { button, chooseFiles, login, openShowcase, photo, test, write } from './app'
+import { openWithinPresses } from './browsers'
 
 const photos = (page: Page) => page.getByRole('button', { name: '查看现场照片' })
 
 async function openForm(page: Page) {
+  await openWithinPresses(page)
   await login(page, 'manager')
   await openShowcase(page, '表单', '/showcase/kit')
   await write(page.getByRole('textbox', { name: '备注' }), '二号门进场')

@@ -26,13 +26,16 @@ export const systemAlert = (title: string, message = '', buttons = ['确定']) =
         'flex: 1; height: 48px; border: 0; background: none; color: #5548CC; font: inherit; font-size: 16px',
       )
       if (index > 0) button.style.borderLeft = '1px solid #E6E8EE'
-      button.onclick = () => dialog.close(String(index))
+      button.onclick = () => {
+        resolve(index) // within the press: only there Safari opens a new tab
+        dialog.close()
+      }
       row.append(button)
     })
     dialog.append(row)
     dialog.onclose = () => {
       dialog.remove()
-      resolve(dialog.returnValue ? Number(dialog.returnValue) : -1)
+      resolve(-1) // closed otherwise
     }
     document.body.append(dialog)
     dialog.showModal()
