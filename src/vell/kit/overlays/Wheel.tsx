@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
 import type { GestureResponderEvent } from 'react-native'
 import { columnWidth, css, unit } from '@/kit/css'
+import { dragsUpAndDown } from '@/kit/parts/touch'
 import { Text } from '@/kit/Text'
 import { useWheelKeys } from './useWheelKeys'
 
@@ -106,11 +107,10 @@ export function Wheel({ label, choices, value, textOf, onChange, room = columnWi
       aria-valuetext={textOf(value)}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={css('grow-1 hidden rounded-8', {
+      style={css('grow-1 hidden rounded-8', dragsUpAndDown, {
         flexBasis: textOf(value).length * 10, // a year is wider than a day
         flexShrink: 1,
         height: rowHeight * (2 * rowsAround + 1),
-        userSelect: 'none',
         cursor: 'pointer',
       })}
     >

@@ -4,8 +4,9 @@ import { isBrowser } from '@/phone/platform'
 // A browser scrolls or selects text under a finger that drags, unless the box says that it wants the move.
 const browserOnly = (style: object): ViewStyle | undefined => (isBrowser ? style : undefined)
 
-export const dragsSideways = browserOnly({ touchAction: 'pan-y pinch-zoom', userSelect: 'none' })
-export const dragsUpAndDown = browserOnly({ touchAction: 'none', userSelect: 'none' })
+const unmarked = { userSelect: 'none', WebkitUserSelect: 'none' } // Safari knows only the second
+export const dragsSideways = browserOnly({ touchAction: 'pan-y pinch-zoom', ...unmarked })
+export const dragsUpAndDown = browserOnly({ touchAction: 'none', ...unmarked })
 
 /** With "hidden" a browser would scroll the box when a button that reaches out of it gets the focus. */
 export const staysPut = browserOnly({ overflow: 'clip' })
