@@ -9,6 +9,7 @@ import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
 import { numberOf } from '@/services/numberOf'
 import { ownDraft } from '@/services/ownDraft'
@@ -64,7 +65,7 @@ function TransferForm({ start, navigation }: FormProps) {
 
 /** Moves machines from one of the merchant's places to another. */
 export default function DeviceTransferForm({ navigation }: ScreenProps<'/device-transfer/form'>) {
-  const { data: start } = useRequest(loadStart)
+  const { data: start, phase, refresh } = useRequest(loadStart)
   return (
     <Page>
       <Header
@@ -74,7 +75,11 @@ export default function DeviceTransferForm({ navigation }: ScreenProps<'/device-
           </Button>
         }
       />
-      {start ? <TransferForm start={start} navigation={navigation} /> : null}
+      {start ? (
+        <TransferForm start={start} navigation={navigation} />
+      ) : (
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+      )}
     </Page>
   )
 }
