@@ -10,20 +10,30 @@ const startTime = 50
 const readHeight = () => Number((history.state as Record<string, unknown> | null)?.[mark] ?? 0)
 let height = readHeight()
 
-/** The height that presses keep up. */
-let cover: number | undefined
+/** Where the browser stands as long as nobody goes back. */
+let top = 0
+let wasPressed = false
 let cameBack = false
 
-const layEntry = () => history.pushState({ [mark]: ++height }, '')
+function fillUp() {
+  while (height < top) history.pushState({ [mark]: ++height }, '')
+}
 
 /**
- * The browser's Back button then only takes an entry away: the address and the page stay. It passes over entries that no
- * press has brought, so the first press brings two: the second is for a Back that follows before the first was heard.
+ * The browser's Back button then only takes an entry away: the address and the page stay. There are several for presses
+ * that follow before the first was heard.
  */
+function layEntries() {
+  top = height + 3
+  fillUp()
+}
+
+/** The browser's Back button passes over entries that no press has brought, as are those of the start. */
 function pressed() {
   cameBack = false
-  cover ??= height + 2
-  while (height < cover) layEntry()
+  if (wasPressed) return fillUp()
+  wasPressed = true
+  layEntries()
 }
 
 /**
@@ -31,26 +41,24 @@ function pressed() {
  * the next Back. Who has left the frame by Back has them ahead, not beneath.
  */
 export function coverFrameEntries() {
-  if (!cameBack) layEntry()
+  if (!cameBack) layEntries()
 }
 
 function moved() {
-  const steps = height - readHeight()
+  const isBack = readHeight() < height
   height = readHeight()
-  if (steps <= 0) return // forward
+  if (!isBack) return
   cameBack = true
-  // Forward again onto what a press has brought: an entry laid now would be passed over.
-  const isTaken = [...handlers].reverse().some((handler) => handler())
-  history.go(isTaken ? steps : -height - 1)
+  if (![...handlers].reverse().some((handler) => handler())) history.go(-height - 1)
+  // Only a press can add entries, but those that were left are still there.
+  else if (height < top - 1) history.go(top - height)
 }
 
-// Until something is pressed, these serve the browsers that pass over none.
-setTimeout(() => {
-  layEntry()
-  layEntry()
-}, startTime)
+setTimeout(layEntries, startTime)
 window.addEventListener('click', pressed, true)
 window.addEventListener('popstate', moved)
+// The browser may keep the page: who then comes by Forward begins at the lowest entry, and has not pressed Back.
+window.addEventListener('pagehide', () => (height = 0))
 
 /** The newest handler is asked first; a Back that none takes leads to the page before the app. */
 export function onBackPress(handler: BackHandler) {
