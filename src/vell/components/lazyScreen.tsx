@@ -58,7 +58,10 @@ export async function fetchScreen(load: ScreenLoader) {
  * Loads a screen's file when it is first shown. React's own `lazy` would hold every new screen back for 300 ms. A
  * file that did not arrive on a weak network can be asked for again.
  */
-export function lazyScreen<Props extends LazyProps = ScreenProps>(load: ScreenLoader): ComponentType<Props> {
+export function lazyScreen<Props extends LazyProps = ScreenProps>(
+  load: ScreenLoader,
+  StandIn: ComponentType<FrameProps> = Frame,
+): ComponentType<Props> {
   const file = () => files.get(load) as ComponentType<Props> | undefined
   return function LazyScreen(props) {
     const [Content, setContent] = useState(file)
@@ -74,6 +77,8 @@ export function lazyScreen<Props extends LazyProps = ScreenProps>(load: ScreenLo
       )
     }, [Content, isMissing])
     if (Content) return <Content {...props} />
-    return <Frame {...props}>{isMissing ? <NoConnection retry={() => setIsMissing(false)} /> : null}</Frame>
+    return (
+      <StandIn {...props}>{isMissing ? <NoConnection retry={() => setIsMissing(false)} /> : null}</StandIn>
+    )
   }
 }

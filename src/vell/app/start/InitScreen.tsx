@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { lazyScreen } from '@/components/lazyScreen'
 import { NoConnection } from '@/components/NoConnection'
 import { onActive } from '@/phone/appState'
 import { onLink } from '@/phone/links'
 import { hideSplash } from '@/phone/shell'
 import { Page } from '@/kit/Page'
-import { lazyPart } from '@/kit/parts/lazyPart'
 import { Spinner } from '@/kit/Spinner'
 import { Farm } from '@/services/farm'
 import { openWaiting, withUser } from '@/services/fromOutside'
@@ -24,11 +24,16 @@ import { startSdks } from './startSdks'
 
 type RootProps = { tab?: string } & ScreenProps
 
+const Busy = ({ children }: { children?: ReactNode }) => (
+  <Page style="items-center justify-center pb-90">{children ?? <Spinner />}</Page>
+)
+
+// One spinner, until the user and the file are there.
 const screens = {
-  staff: lazyScreen<RootProps>(roots.staff),
-  merchant: lazyScreen<RootProps>(roots.merchant),
-  guide: lazyScreen<RootProps>(roots.guide),
-  accountException: lazyScreen<RootProps>(roots.accountException),
+  staff: lazyScreen<RootProps>(roots.staff, Busy),
+  merchant: lazyScreen<RootProps>(roots.merchant, Busy),
+  guide: lazyScreen<RootProps>(roots.guide, Busy),
+  accountException: lazyScreen<RootProps>(roots.accountException, Busy),
 }
 
 async function checkUpgrade() {
@@ -87,28 +92,18 @@ async function startLocation() {
     )
 }
 
-const Busy = () => (
-  <Page style="items-center justify-center pb-90">
-    <Spinner />
-  </Page>
-)
-
-const Splash = lazyPart(
-  async () => (await import('@/components/business/session/InnerSplashScreen')).InnerSplashScreen,
-  Busy,
-)
-
-/** The stored picture, or a spinner, while the user's data is on its way. */
-function Waiting() {
-  const { splashScreenImage } = useStore().state
-  const hasPicture = splashScreenImage && splashScreenImage.localImage
-  return hasPicture ? <Splash /> : <Busy />
-}
-
 /** Starts the app and shows the first screen that the account may work on. */
 export default function InitScreen(props: ScreenProps<'/init-screen'>) {
-  const { token, userInfo, userExtra, isMerchantIdentity, hasLoadUserCache, hasReadAndAuthorize, aMapkey } =
-    useStore().state
+  const {
+    token,
+    userInfo,
+    userExtra,
+    isMerchantIdentity,
+    splashScreenImage,
+    hasLoadUserCache,
+    hasReadAndAuthorize,
+    aMapkey,
+  } = useStore().state
   const root = chooseRoot({ token, userInfo, userExtra, isMerchantIdentity })
   const isNewSettleIn = root === 'guide'
 
@@ -135,10 +130,10 @@ export default function InitScreen(props: ScreenProps<'/init-screen'>) {
     if (isNewSettleIn) void merchantStore.newSettleInFlag()
   }, [isNewSettleIn])
 
-  if (root === 'waiting') {
-    if (!loss) return <Waiting />
-    return <NoConnection reason={loss} retry={retry} logOut={askToLogOut} />
-  }
-  const Root = screens[root]
+  if (root === 'waiting' && loss) return <NoConnection reason={loss} retry={retry} logOut={askToLogOut} />
+  // Only merchants have a start picture: their home shows it from the first moment, so that it never goes and comes back.
+  const hasPicture = splashScreenImage && splashScreenImage.localImage
+  if (root === 'waiting' && !hasPicture) return <Busy />
+  const Root = screens[root === 'waiting' ? 'merchant' : root]
   return <Root {...props} tab={props.route.params?.tab} />
 }

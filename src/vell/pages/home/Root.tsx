@@ -4,6 +4,7 @@ import { lazyPart } from '@/kit/parts/lazyPart'
 import { InnerSplashScreen } from '@/components/business/session/InnerSplashScreen'
 import { constants } from '@/services/constants/areas'
 import { Farm } from '@/services/farm'
+import { hasUser } from '@/services/fromOutside'
 import { useStore } from '@/services/store'
 import { reportSimCards } from './merchant/simReport'
 import { TopSwitchHeader } from './merchant/TopSwitchHeader'
@@ -23,8 +24,7 @@ const AssistantChatDraggable = lazyPart(
 /** Accounts of the platform's own people, who show the app around. */
 const ASSISTANT_HIDDEN_PHONES = ['13800138001', '13800138002']
 
-/** The home of a settled merchant: his store's work, and his storefront on the platform. */
-export default function Root() {
+function Home() {
   const { userExtra, userInfo, loginHistory } = useStore().state
   const { phone } = userInfo
   const hasStaff = withStaff.some((type) => type === userExtra?.merchantBusinessType)
@@ -49,9 +49,18 @@ export default function Root() {
     />
   )
   return (
-    <InnerSplashScreen>
+    <>
       <Side homeHeader={homeHeader} />
       {phone && !ASSISTANT_HIDDEN_PHONES.includes(phone) ? <AssistantChatDraggable /> : null}
-    </InnerSplashScreen>
+    </>
   )
+}
+
+/**
+ * The home of a settled merchant: his store's work, and his storefront on the platform. While his data is on its way
+ * there is only the start picture.
+ */
+export default function Root() {
+  const { token, userInfo } = useStore().state
+  return <InnerSplashScreen>{hasUser({ token, userInfo }) && <Home />}</InnerSplashScreen>
 }
