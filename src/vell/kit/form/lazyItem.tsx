@@ -7,6 +7,18 @@ const StandIn = ({ retry }: { retry?: () => void }) => (
   <View style="min-height-24 justify-center">{retry ? <RetryLink onPress={retry} /> : null}</View>
 )
 
+const items: { fetch: () => Promise<unknown> }[] = []
+
+/**
+ * Brings their files, so that the first form does not grow under its user's thumb. They come little by little: what he
+ * opens meanwhile goes first, and a phone that has them at hand does not stand still while it reads them.
+ */
+export const fetchItems = () =>
+  items.forEach(({ fetch }, index) => setTimeout(() => void fetch().catch(() => undefined), index * 50))
+
 /** A form item, or another part of a screen, whose file comes when it is first shown. */
-export const lazyItem = <Props extends object>(load: () => Promise<(props: Props) => ReactNode>) =>
-  lazyPart(load, StandIn)
+export function lazyItem<Props extends object>(load: () => Promise<(props: Props) => ReactNode>) {
+  const item = lazyPart(load, StandIn)
+  items.push(item)
+  return item
+}
