@@ -1,6 +1,5 @@
-const { readFileSync, rmSync, writeFileSync } = require('node:fs')
+const { existsSync, readFileSync, renameSync, writeFileSync } = require('node:fs')
 const path = require('node:path')
-const { withDangerousMod } = require('expo/config-plugins')
 
 const read = 'let assets = try await mediaHandler.handleMultipleMedia(selection)'
 const readEach = `let assets = await asyncMap(selection) { item in
@@ -9,22 +8,22 @@ const readEach = `let assets = await asyncMap(selection) { item in
 
 /**
  * On iPhones a photo may lie in the cloud alone. Without a network the picker would then refuse the whole choice; so that
- * one comes without an address, and the others as they are.
+ * one comes without an address, and the others as they are. Every command of Expo sees to it, since the packages may be
+ * installed anew when the project is there already.
  */
-module.exports = (config) =>
-  withDangerousMod(config, [
-    'ios',
-    (mod) => {
-      const picker = path.dirname(require.resolve('expo-image-picker/package.json'))
-      const file = path.join(picker, 'ios/ImagePickerModule.swift')
-      const source = readFileSync(file, 'utf8')
-      if (source.includes(readEach)) return mod
-      if (!source.includes(read)) throw new Error(`The picker has changed: "${read}" is not in it.`)
-      rmSync(file) // other checkouts may share it
-      writeFileSync(
-        file,
-        source.replace(read, () => readEach),
-      )
-      return mod
-    },
-  ])
+module.exports = (config) => {
+  if (!existsSync(path.join(__dirname, '../ios'))) return config
+  const picker = path.dirname(require.resolve('expo-image-picker/package.json'))
+  const file = path.join(picker, 'ios/ImagePickerModule.swift')
+  const source = readFileSync(file, 'utf8')
+  if (source.includes(readEach)) return config
+  if (!source.includes(read)) throw new Error(`The picker has changed: "${read}" is not in it.`)
+  // A file of its own: other checkouts may share the old one, and other commands may be reading it.
+  const changed = `${file}.${process.pid}`
+  writeFileSync(
+    changed,
+    source.replace(read, () => readEach),
+  )
+  renameSync(changed, file)
+  return config
+}

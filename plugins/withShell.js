@@ -63,7 +63,7 @@ function withRoot(config) {
             override fun getLaunchOptions(): Bundle = Bundle().apply {
               val metaData = packageManager
                 .getApplicationInfo(packageName, android.content.pm.PackageManager.GET_META_DATA).metaData
-              putString("channel", metaData?.getString("channel") ?: "")
+              putString("channel", metaData?.get("channel")?.toString() ?: "")
             }
           })`
     // The app has light colours only: on a dark phone the system would draw its own parts light on light.
@@ -154,6 +154,13 @@ const withSigning = (config) =>
                 storePassword RELEASE_STORE_PASSWORD
                 keyAlias RELEASE_KEY_ALIAS
                 keyPassword RELEASE_KEY_PASSWORD
+            } else {
+                // Unsigned, it would be built for minutes, and no phone would take it.
+                gradle.taskGraph.whenReady {
+                    if (it.hasTask(':app:preReleaseBuild')) throw new GradleException(
+                        'A release needs your key: name it by RELEASE_STORE_FILE, RELEASE_STORE_PASSWORD, ' +
+                        'RELEASE_KEY_ALIAS and RELEASE_KEY_PASSWORD in ~/.gradle/gradle.properties.')
+                }
             }
         }
 `,
