@@ -1,4 +1,4 @@
-import { css } from '@/kit/css'
+import { css, unit } from '@/kit/css'
 import { useInsets } from '@/kit/parts/useInsets'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -29,7 +29,8 @@ export function explainPermission({ holder, isShown, title, text }: RationaleEve
 export function ModalPermission({ title, text }: Rationale) {
   const { top } = useInsets()
   return (
-    <SlideIn from="top" style={css('mt-24 ph-16', { paddingTop: top })}>
+    // The card's place and shadow are its padding, so that it slides out with both.
+    <SlideIn from="top" style={css('ph-16 pb-20', { paddingTop: top + unit(24) })}>
       <View role="alert" style={css('items-start pa-16 rounded-20', styles.card)}>
         <Text style="text-1 text-18 text-500 mb-4">{title}</Text>
         <Text style="text-2 text-16">{text}</Text>
