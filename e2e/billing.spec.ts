@@ -295,6 +295,7 @@ test("an excavator's fees lead from its customer to one machine's days", async (
   // A fund can also be linked to projects that are found through their customer.
   await openLink(page, '/project-billing/unlinked-amount-list')
   await button(page, '关联资金').first().click()
-  await page.getByText('总费用：').filter({ visible: true }).first().click()
+  // By its role, since the hidden tab's cards may come first.
+  await page.getByRole('button').filter({ hasText: '总费用：' }).first().click()
   await expect(page.getByRole('checkbox').first()).toBeVisible()
 })

@@ -29,7 +29,8 @@ test('an entry that a colleague cancels while its time is changed is no longer t
   await pickTime(page)
   await call(Apis.performance.enter.cancel, { noticeTicketId: noticeId, ...cancelled }, token)
   await button(page, '提交').click()
-  await expect(page.getByText('通知已取消，不可修改时间')).toBeVisible()
+  // A remark that comes late says the same under the field.
+  await expect(page.getByRole('alert')).toHaveText('通知已取消，不可修改时间')
   await button(page, '返回').last().click()
   await expect(page.getByText(/^取消原因：/)).toBeVisible()
   await expect(button(page, '修改时间')).toHaveCount(0)

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, login, openLink, refuse, test, turnDay, type Kind } from './app'
+import { button, call, login, openLink, pause, refuse, test, turnDay, type Kind } from './app'
 
 type Case = {
   name: string
@@ -97,6 +97,8 @@ for (const { name, who = 'manager', route, find, opener, choose, confirm, endpoi
     await button(page, confirm).click()
     await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
     expect(await choiceOn(page)).toEqual(choice)
+    await pause(page) // by then it shows whether it waits for the record, which loads anew
+    await expect(button(page, confirm)).not.toHaveAttribute('aria-busy')
     await button(page, confirm).click()
     await expect(button(page, confirm)).toBeHidden()
   })
