@@ -326,3 +326,32 @@ test('a tab goes to the login as soon as another logs out', async ({ page }) => 
   })
   await expect(phoneField(page)).toBeVisible()
 })
+
+test("a merchant's start picture comes once and stands until his home does", async ({ page }) => {
+  await login(page, 'merchant')
+  await expectHome(page)
+  await page.evaluate(() => {
+    const splash = { image: 'service', localImage: '/pictures/poster/service.svg' }
+    localStorage.setItem('SPLASH_SCREEN_IMAGE_KEY', JSON.stringify({ value: splash }))
+  })
+  let count = 0
+  await page.exposeFunction('countPicture', () => void count++)
+  await page.addInitScript(() => {
+    const picture = '[aria-label="启动画面"]'
+    const { countPicture } = window as unknown as { countPicture: () => void }
+    new MutationObserver((changes) => {
+      const added = changes.flatMap(({ addedNodes }) => [...addedNodes])
+      if (
+        added.some(
+          (node) => node instanceof Element && (node.matches(picture) || node.querySelector(picture)),
+        )
+      )
+        countPicture()
+    }).observe(document, { childList: true, subtree: true })
+  })
+  await page.reload()
+  await expect.poll(() => count).toBe(1)
+  await expectHome(page)
+  await expect(page.getByLabel('启动画面')).toBeHidden()
+  expect(count).toBe(1)
+})
