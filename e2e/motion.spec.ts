@@ -35,6 +35,14 @@ async function left(target: Locator) {
   return Math.round(x)
 }
 
+/** How much of a part is seen, with all that it stands in. */
+const opacity = (part: Locator) =>
+  part.evaluate((node) => {
+    let seen = 1
+    for (let box: Element | null = node; box; box = box.parentElement) seen *= +getComputedStyle(box).opacity
+    return seen
+  })
+
 test('a screen slides in from the right and out again, and a double tap opens or closes only one', async ({
   page,
 }) => {
@@ -134,4 +142,23 @@ test('a sheet leaves after its answer has counted, and the screen can be used at
   expect(await seen).toEqual({ isLeaving: true, isFree: true })
   await expect(sheet).toHaveCount(0)
   await expect(page.getByRole('alert')).toHaveText(/^\d{4}-/)
+})
+
+test('sheets and panels slide in opaque, only the ground behind them fades', async ({ page }) => {
+  await login(page, 'manager')
+  await openShowcase(page, '浮层', '/showcase/kit')
+  for (const [trigger, choice] of [
+    ['动作列表', '从相册选择'],
+    ['订单状态', '待进场'],
+  ] as const) {
+    const row = page.getByText(choice, { exact: true })
+    const release = await hold(page)
+    await page.getByText(trigger, { exact: true }).click()
+    await expect(row).toBeVisible()
+    expect(await opacity(page.getByTestId('backdrop'))).toBeLessThan(1)
+    expect(await opacity(row)).toBe(1)
+    await release()
+    await page.keyboard.press('Escape')
+    await expect(row).toHaveCount(0)
+  }
 })
