@@ -271,6 +271,7 @@ test('a customer is read once each when he is opened, edited and saved', async (
   await button(page, '保存修改').click()
   await expect(page.getByText('保存成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '客户详情' })).toBeVisible()
+  await expect.poll(() => readings).toBeGreaterThanOrEqual(3)
   await page.waitForLoadState('networkidle')
   expect(readings).toBe(3)
 })
