@@ -91,6 +91,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
             await page.waitForTimeout(500)
             if (gap < 250) continue
             // On a busy machine the second tap may come so late that it is a press of its own.
+            await page.goto('/nothing.txt') // or what is still on its way would come after the reset
             await fetch(`${baseURL}/reset`, { method: 'POST' })
             await login(page, who)
             written.length = before
