@@ -43,6 +43,7 @@ it('asks the newest handler first, keeps the page while one takes the press, the
   removeDialog()
   coverFrameEntries() // those of a web page that this Back has closed
   await pressBack()
+  window.dispatchEvent(new Event('pagehide')) // to another address, and back to this page as it was
   await pressBack()
   expect(asked).toEqual(['dialog', 'hint', 'list', 'hint', 'list'])
   expect(location.pathname).toBe('/app')

@@ -49,16 +49,17 @@ function moved() {
   height = readHeight()
   if (!isBack) return
   cameBack = true
-  if (![...handlers].reverse().some((handler) => handler())) history.go(-height - 1)
-  // Only a press can add entries, but those that were left are still there.
+  if (![...handlers].reverse().some((handler) => handler())) {
+    // Firefox keeps the page: who returns to it by Forward begins at the lowest entry.
+    window.addEventListener('pagehide', () => (height = 0), { once: true })
+    history.go(-height - 1)
+  } // Only a press can add entries, but those that were left are still there.
   else if (height < top - 1) history.go(top - height)
 }
 
 setTimeout(layEntries, startTime)
 window.addEventListener('click', pressed, true)
 window.addEventListener('popstate', moved)
-// The browser may keep the page: who then comes by Forward begins at the lowest entry, and has not pressed Back.
-window.addEventListener('pagehide', () => (height = 0))
 
 /** The newest handler is asked first; a Back that none takes leads to the page before the app. */
 export function onBackPress(handler: BackHandler) {
