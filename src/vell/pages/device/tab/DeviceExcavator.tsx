@@ -13,7 +13,6 @@ import { IconScanColorful } from '@/kit/icons/IconScanColorful'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
@@ -82,6 +81,17 @@ export default function DeviceExcavator() {
     void menu.renew()
   }
 
+  const panels = (
+    <View style="pb-12" onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.height)}>
+      <StatusPanel
+        groups={excavatorGroups}
+        counts={dictionary.data && figures.data}
+        askedAt={figures.askedAt}
+        phase={dictionary.data === null ? 'failed' : dictionary.data ? figures.phase : 'loading'}
+      />
+      <MenuPanel counts={menu.data} />
+    </View>
+  )
   return (
     <Page>
       <Header
@@ -97,7 +107,7 @@ export default function DeviceExcavator() {
         <RetryBanner retry={dictionary.refresh}>仓库和筛选项加载失败</RetryBanner>
       ) : null}
       {dictionary.data === undefined ? (
-        <EmptyStatus phase={dictionary.phase} shape="cards" retry={dictionary.refresh} />
+        panels
       ) : (
         <View style="flex-1 overflow-hidden">
           <List
@@ -112,19 +122,7 @@ export default function DeviceExcavator() {
             onRefresh={countAgain}
             keyExtractor={({ deviceMerchantGoodsId }) => String(deviceMerchantGoodsId)}
             scrollOffset={offset}
-            ListHeaderComponent={
-              <View style={{ paddingBottom: hasFilters ? unit(48) : 0 }}>
-                <View style="pb-12" onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.height)}>
-                  <StatusPanel
-                    groups={excavatorGroups}
-                    counts={dictionary.data && figures.data}
-                    askedAt={figures.askedAt}
-                    phase={dictionary.data ? figures.phase : 'failed'}
-                  />
-                  <MenuPanel counts={menu.data} />
-                </View>
-              </View>
-            }
+            ListHeaderComponent={<View style={{ paddingBottom: hasFilters ? unit(48) : 0 }}>{panels}</View>}
             renderItem={({ item }) => <DeviceListCard detail={item} />}
           />
           {hasFilters && top ? (
