@@ -109,6 +109,8 @@ test('who runs the business for the legal person sends him the link to sign once
   const [subject] = (await call(merchant.enterprise.list, {}, token)) ?? []
   await openLink(page, '/merchant/sign', { data: subject })
   await expect(page.getByText(/短信已发送至 13700001234，请联系法人 方远/)).toBeVisible()
+  await button(page, '复制签署链接').click()
+  await expect(page.getByText('复制成功')).toBeVisible()
   const sent = await watch(page, { url: `${merchant.reSendSms.url}?*` })
   await tapTwice(page, '重新发送短信')
   await expect(page.getByText('发送成功')).toBeVisible()

@@ -79,12 +79,13 @@ export const devices = {
   openMobileSettings: openSettings,
 
   DeviceClipBoard: {
-    async set(text: string) {
-      const isCopied = await setClipboard(text).then(
+    async set(text: string | Promise<string>) {
+      const copying = setClipboard(text).then(
         () => true,
         () => false,
       )
-      Toast.show(isCopied ? '复制成功' : '复制失败，请重试')
+      await text // its own failure says more
+      Toast.show((await copying) ? '复制成功' : '复制失败，请重试')
     },
     get: getClipboard,
   },

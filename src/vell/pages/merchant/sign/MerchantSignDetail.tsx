@@ -33,7 +33,12 @@ export function MerchantSignDetail({ detail: { enterprise, contract } }: { detai
       stays() &&
       push('/single-webview', { nativeTitle: '签约', uri, applicationNameForUserAgent: 'app_embed' }),
   })
-  const copy = useSubmit(askForPage, { onDone: (link) => link && devices.DeviceClipBoard.set(link) })
+  const askForLink = async () => {
+    const link = await askForPage()
+    if (!link) throw new Error()
+    return link
+  }
+  const copy = useSubmit(() => devices.DeviceClipBoard.set(askForLink()))
   const remind = useSubmit(() => Apis.merchant.reSendSms({ contractId }), { success: '发送成功' })
 
   return (
