@@ -10,6 +10,7 @@ import { RequestFailure } from '@/services/request/failure'
 import { timeLockStore } from '@/services/stores/timeLockStore'
 import { tellOfChanges } from '@/services/tellOfChanges'
 import { TabCount } from '../parts/tabCount'
+import { useBriefly } from './useLasting'
 import { usePagedList } from './usePagedList'
 import type { PageRequest } from './usePagedList'
 import { useRequest } from './useRequest'
@@ -289,6 +290,16 @@ test('a slow answer that the user has changed something after is asked for again
   await act(async () => at(1).reply([2]))
   expect(result.current.rows).toEqual([2])
   expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('what stands below a late part waits for it, but no longer than a second', () => {
+  jest.useFakeTimers()
+  const { result } = renderHook(() => useBriefly(true))
+  act(() => jest.advanceTimersByTime(999))
+  expect(result.current).toBe(true)
+  act(() => jest.advanceTimersByTime(1))
+  expect(result.current).toBe(false)
+  jest.useRealTimers()
 })
 
 describe('useSubmit', () => {

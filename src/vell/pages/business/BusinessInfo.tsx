@@ -8,6 +8,7 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
+import { useBriefly } from '@/kit/hooks/useLasting'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -50,7 +51,8 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
   useBusinessChanges('refresh:detail', renew)
 
   // The card of refit prices stands amid the others, and would push them down.
-  if (!data || !refit.isSettled) return waitingPage({ phase: data ? 'loading' : phase, retry: refresh })
+  const isHeld = useBriefly(Boolean(data) && !refit.isSettled)
+  if (!data || isHeld) return waitingPage({ phase: data ? 'loading' : phase, retry: refresh })
 
   const { status, sign, specialReplenish } = data
   const term = data.settlementTerm ?? {}

@@ -5,6 +5,7 @@ import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
+import { useBriefly } from '@/kit/hooks/useLasting'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { LabelValueList } from '@/kit/LabelValueList'
 import { Page } from '@/kit/Page'
@@ -45,6 +46,7 @@ export function GoodsDetail({ route, Machines }: Props) {
     reloadOn: ['change:records'],
   })
   useFocus(() => omega.onEvent('rizad_devdetail_sw'))
+  const isHeld = useBriefly(phase === 'loading')
   return (
     <Page>
       <Header title={data?.goodName || '设备货品详情'} />
@@ -58,10 +60,7 @@ export function GoodsDetail({ route, Machines }: Props) {
       )}
       {data ? <Parameters detail={data} /> : null}
       {/* Asked for at once, but shown with the goods, whose parameters would push them down. */}
-      <View
-        style={css('flex-1', phase === 'loading' && 'opacity-0')}
-        pointerEvents={phase === 'loading' ? 'none' : 'auto'}
-      >
+      <View style={css('flex-1', isHeld && 'opacity-0')} pointerEvents={isHeld ? 'none' : 'auto'}>
         <Machines deviceMerchantGoodsId={deviceMerchantGoodsId} />
       </View>
     </Page>

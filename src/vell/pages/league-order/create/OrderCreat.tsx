@@ -8,6 +8,7 @@ import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useIsWatched } from '@/kit/hooks/useIsOpen'
+import { useBriefly } from '@/kit/hooks/useLasting'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
@@ -53,7 +54,8 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   const source = { businessId, orderId, hasPeople: named.length > 0 }
   const { data, phase, isSettled, refresh } = useRequest(loadOrder, { query: source })
   const refits = useRequest(loadRefits, { query: source, isQuiet: true })
-  const isReady = isSettled && refits.isSettled
+  const isHeld = useBriefly(isSettled && !refits.isSettled)
+  const isReady = isSettled && !isHeld
   const form = useRef<CreateFormHandle>(null)
   const isWatched = useIsWatched()
   const order = data?.order

@@ -5,6 +5,7 @@ import { skuOf } from '@/components/business/machine/skuOf'
 import { SPUName } from '@/components/business/machine/SPUName'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
+import { useBriefly } from '@/kit/hooks/useLasting'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Image } from '@/kit/Image'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -26,6 +27,7 @@ export function ContractDevices({ order: { contractId, businessId }, navigation 
     query: { contractId },
     manual: !contractId,
   })
+  const isHeld = useBriefly(phase === 'loading')
   return (
     <Card style="gap-12">
       <Title>预计租赁设备及台量</Title>
@@ -51,7 +53,7 @@ export function ContractDevices({ order: { contractId, businessId }, navigation 
           </Fragment>
         )
       })}
-      {phase === 'loading' ? null : (
+      {isHeld ? null : (
         <Row
           label="租赁意向信息"
           style="min-height-24 pv-0"

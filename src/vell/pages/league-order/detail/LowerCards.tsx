@@ -1,6 +1,7 @@
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { DetailCardAttachments } from '@/components/business/order/DetailCardAttachments'
 import { DetailCardContacts } from '@/components/business/order/DetailCardContacts'
+import { useBriefly } from '@/kit/hooks/useLasting'
 import type { HeldId, LeaseOrder, RefitType } from '@/services/apis/types'
 import { OrderTerms } from '../terms/OrderTerms'
 import { RefitCard } from './RefitCard'
@@ -14,7 +15,7 @@ type Props = {
 /** What stands of an order below the screen's edge: its file comes while the first cards are read. */
 export function LowerCards({ orderId, detailData, refits }: Props) {
   // Their card stands above all others, and would push them down.
-  if (!refits.isSettled) return null
+  if (useBriefly(!refits.isSettled)) return null
   return (
     <>
       <RefitCard summary={refitSummary(refits.data)} orderId={orderId} isOrderDetail />

@@ -4,6 +4,7 @@ import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useStays } from '@/kit/hooks/useFocus'
+import { useBriefly } from '@/kit/hooks/useLasting'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
@@ -68,7 +69,8 @@ export default function ExitStockDeviceListExcavator({ route }: ScreenProps<'/or
     void openPage('outboundchangedevice', { deviceInstanceId, ticketId, skuId, noticeId, merchantId })
 
   // The notice brings the steps above the machines, and their vehicles: shown later, it would push them down.
-  if (!(stock.isSettled && notice.isSettled)) return waitingPage({ phase: 'loading', retry: stock.refresh })
+  const isHeld = useBriefly(stock.isSettled && !notice.isSettled)
+  if (!stock.isSettled || isHeld) return waitingPage({ phase: 'loading', retry: stock.refresh })
 
   return (
     <Page>

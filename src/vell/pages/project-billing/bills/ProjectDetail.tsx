@@ -2,6 +2,7 @@ import { Fragment } from 'react'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
+import { useBriefly } from '@/kit/hooks/useLasting'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -40,6 +41,8 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
     query: { projectId, customerId, merchantSignSubjectId },
     isQuiet: true,
   })
+  // The tip stands above the bills: later it would push them down.
+  const isHeld = useBriefly(Boolean(data) && !tip.isSettled)
   const { buttons, openFunds, openReduction } = useProjectActions(navigation, ids, data?.header)
 
   return (
@@ -53,9 +56,8 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
               <Text style="text-12 text-2">{tip.data.billRuleTip}</Text>
             </Card>
           ) : null}
-          {/* The tip stands above the bills: later it would push them down. */}
-          {tip.phase === 'loading' ? (
-            <EmptyStatus shape="cards" phase={tip.phase} retry={tip.refresh} />
+          {isHeld ? (
+            <EmptyStatus shape="cards" phase="loading" retry={tip.refresh} />
           ) : data.years.length ? (
             <Card style="pv-0">
               {data.years.map(({ billYear, amount2Pay, billList }, yearIndex) => (
