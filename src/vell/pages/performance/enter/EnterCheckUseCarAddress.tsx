@@ -22,19 +22,18 @@ import { SectionTitle } from '../parts/SectionTitle'
 import { UseCardAddress } from '../parts/UseCardAddress'
 import { movedNamedSite } from '../site'
 import { CheckDevicesCard } from './CheckDevicesCard'
-import type { Entry, KeptEntry } from './entry'
+import type { KeptEntry } from './entry'
 import { complaintAbout, entryOf } from './lines'
 import { RemarkContent } from './RemarkContent'
 
 const load = async (query: { customerOrderId: HeldId }) => entryOf(await Apis.performance.enter.apply(query))
 
 function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: ScreenNavigation }) {
-  const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
+  const { data: info, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
   const [kept] = useState(createKept<KeptEntry>)
   const reminder = useRef<ModalHandle>(null)
-  if (!data) return waitingPage({ phase, retry: refresh })
+  if (!info) return waitingPage({ phase, retry: refresh })
 
-  const info: Entry = data
   const move = (place: AddressRecord) =>
     setData({ ...info, projectAddr: movedNamedSite(info.projectAddr, place) })
   const lines = listOf(info.devices)
