@@ -7,6 +7,6 @@ import type { Account } from './records/accounts'
 export const askAs =
   (account: Account) =>
   async <Reply>({ method, url }: Endpoint<Reply>, data: object = {}) => {
-    const call = new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], account)
+    const call = new Call<string>('dev', new Request('http://127.0.0.1/'), { ...data }, [], account)
     return (await endpointAt(method, url).handler!(call)) as Reply
   }

@@ -4,8 +4,11 @@ import { holds, type Account } from './records/accounts'
 import { merchants, type Merchant } from './records/merchants'
 import type { Collection, Key, Row } from './store'
 
-/** Somebody who calls an endpoint or stands at a web page. Records come through him, so that he gets his own alone. */
-export abstract class Caller {
+/**
+ * Somebody who calls an endpoint or stands at a web page. Records come through him, so that he gets his own alone. `Name`
+ * tells what can be read of that which he has sent.
+ */
+export abstract class Caller<in Name extends string = never> {
   /** Whoever has logged in; at some endpoints and pages nobody has. */
   constructor(readonly user?: Account) {}
 
@@ -28,13 +31,13 @@ export abstract class Caller {
   }
 
   /** What was sent under a name, as text; empty when it was not sent. */
-  abstract text(name: string): string
+  abstract readonly text: (name: Name) => string
 
   /** The full address of something that the gateway itself serves. */
   abstract address(path: string): string
 
   /** A field that he cannot do without, as text. */
-  need(name: string) {
+  need(name: Name) {
     const value = this.text(name)
     if (!value) throw new Refusal(400, `缺少参数：${name}`)
     return value
@@ -52,7 +55,9 @@ export abstract class Caller {
   }
 
   /** The record that a field names. One that is not his is refused as one that does not exist. */
-  record<R extends Row>(records: Collection<R>, name = 'id', missing = '数据不存在或已删除'): R {
+  record<R extends Row>(this: Caller<'id'>, records: Collection<R>): R
+  record<R extends Row>(records: Collection<R>, name: Name, missing?: string): R
+  record<R extends Row>(records: Collection<R>, name = 'id' as Name, missing = '数据不存在或已删除'): R {
     const record = this.find(records, this.need(name))
     if (!record) throw new Refusal(404, missing)
     return record

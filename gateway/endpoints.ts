@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
+import { mayWrite, type Endpoint } from '@/services/request/endpoint'
 import { Caller } from './caller'
 import { tellNext } from './business/news/tellNext'
 import { Creations } from './creations'
@@ -7,8 +7,6 @@ import type { EnvironmentName } from './deployment'
 import { Refusal } from './refusal'
 import type { Account } from './records/accounts'
 import { page } from './store'
-
-type Data = Record<string, unknown>
 
 /** The list that a query writes as JSON. */
 function listIn(text: string): unknown[] | undefined {
@@ -21,13 +19,13 @@ function listIn(text: string): unknown[] | undefined {
   }
 }
 
-/** One call, as a handler sees it. */
-export class Call extends Caller {
+/** One call, as a handler sees it, with the fields that its endpoint takes. */
+export class Call<in Name extends string = never> extends Caller<Name> {
   constructor(
     readonly environment: EnvironmentName,
     readonly request: Request,
     /** The query or the JSON body, whichever the method has. */
-    readonly data: Data,
+    readonly data: { readonly [Field in Name]?: unknown },
     /** The body when it is a bare list. */
     readonly items: unknown[],
     user?: Account,
@@ -35,13 +33,13 @@ export class Call extends Caller {
     super(user)
   }
 
-  text(name: string) {
+  readonly text = (name: Name) => {
     const value = this.data[name]
     return value == null ? '' : String(value).trim()
   }
 
   /** A field as a list of texts, whether it came as a list, as a list's JSON in the query, or as one value. */
-  texts(name: string): string[] {
+  texts(name: Name): string[] {
     const value = this.data[name]
     const list = Array.isArray(value) ? value : (listIn(this.text(name)) ?? [this.text(name)])
     return list.map(String).filter(Boolean)
@@ -52,14 +50,14 @@ export class Call extends Caller {
   }
 
   /** The page that the call asks for. */
-  page<Item>(records: Item[]) {
+  page<Item>(this: Call<'page' | 'size'>, records: Item[]) {
     return page(records, this.data)
   }
 }
 
-export type Handler = (call: Call) => unknown
+export type Handler = (call: Call<string>) => unknown
 
-type Known = { keys: string[]; free: boolean; handler?: Handler }
+type Known = { keys: string[]; free: boolean; writes: boolean; handler?: Handler }
 
 const known = new Map<string, Known>()
 
@@ -77,7 +75,11 @@ function learn(branch: object, trail: string[]) {
 
 function declare({ method, url, options }: Pick<Endpoint, 'method' | 'url' | 'options'>) {
   const line = lineOf(method, url)
-  const entry = known.get(line) ?? { keys: [], free: options.ignoreToken === true }
+  const entry = known.get(line) ?? {
+    keys: [],
+    free: options.ignoreToken === true,
+    writes: mayWrite({ method, options }),
+  }
   known.set(line, entry)
   return entry
 }
@@ -88,14 +90,13 @@ learn(Apis, [])
  * Answers an endpoint of the catalogue; the reply must be what the app expects there. Endpoints that the
  * app calls beside its catalogue are declared with `request(path, method)` where they are answered.
  */
-export function on<Reply>(
-  endpoint: Endpoint<Reply>,
-  handler: (call: Call) => NoInfer<Reply> | null | Promise<NoInfer<Reply> | null>,
+export function on<Reply, Sent>(
+  endpoint: Endpoint<Reply, Sent>,
+  handler: (call: Call<keyof Sent & string>) => NoInfer<Reply> | null | Promise<NoInfer<Reply> | null>,
 ) {
   const entry = declare(endpoint)
   if (entry.handler) throw new Error(`${lineOf(endpoint.method, endpoint.url)} is answered twice`)
-  const isReading = !mayWrite(endpoint.method, endpoint.url)
-  entry.handler = (call) => (isReading ? handler(call) : tellNext(call.user, () => handler(call)))
+  entry.handler = (call) => (entry.writes ? tellNext(call.user, () => handler(call)) : handler(call))
 }
 
 /**
@@ -103,7 +104,10 @@ export function on<Reply>(
  * calling somebody, is answered by `on`. Where a form shows as it opens what was added so far, it calls the function that
  * this hands back.
  */
-export function onCreate<Reply>(endpoint: Endpoint<Reply>, create: (call: Call) => NoInfer<Reply> | null) {
+export function onCreate<Reply, Sent>(
+  endpoint: Endpoint<Reply, Sent>,
+  create: (call: Call<keyof Sent & string>) => NoInfer<Reply> | null,
+) {
   const creations = new Creations<NoInfer<Reply> | null>()
   on(endpoint, (call) => creations.add(call.account.id, call.data, () => create(call)))
   return ({ account }: Call) => creations.end(account.id)
@@ -114,17 +118,6 @@ export function endpointAt(method: string, path: string) {
   if (!endpoint) throw new Refusal(404, `没有这个接口：${lineOf(method, path)}`)
   return endpoint
 }
-
-/** Endpoints that write although the platform has made them GET. */
-const writing =
-  /\/(delete|up-shelves|prompt\/confirm|(driver-)?send-(customer-|customer-exit-)?confirm(ation)?)$/
-
-/** Lists tell by themselves which leads were seen, whatever the user does. */
-const counting = /\/exposure-/
-
-/** Whether a call may change records that a user means to change. */
-export const mayWrite = (method: string, path: string) =>
-  method.toUpperCase() === 'GET' ? writing.test(path) : !counting.test(path)
 
 /** All handlers, each by its endpoint's method and path. */
 export const answered = () =>

@@ -3,7 +3,7 @@ import { cors } from 'hono/cors'
 import './areas'
 import { orderExports } from './business/orders/orderExports'
 import { environments, isEnvironment } from './deployment'
-import { Call, endpointAt, mayWrite } from './endpoints'
+import { Call, endpointAt } from './endpoints'
 import { map } from './platform/map'
 import { papers } from './platform/papers'
 import { pictures } from './platform/pictures'
@@ -61,10 +61,10 @@ async function answer(context: Context, path: string) {
   const environment = context.req.param('environment') ?? ''
   if (!isEnvironment(environment)) return context.notFound()
   const { data, items } = await read(context, environments[environment].SALT)
-  const { keys, free, handler } = endpointAt(context.req.method, path)
+  const { keys, free, writes, handler } = endpointAt(context.req.method, path)
   const account = free ? undefined : accountOfToken(context.req.header('authorization') ?? null)
   if (!handler) throw new Refusal(501, `本地网关还没有这个接口：${keys[0]}`)
-  const wish = mayWrite(context.req.method, path) && context.req.header('x-tell-changes')
+  const wish = writes && context.req.header('x-tell-changes')
   const before = wish && written()
   // With "undone" the records are put back after the reply, as if a call that writes had never arrived.
   const kept = wish === 'undone' ? collections.map((records) => records.keep()) : []

@@ -1,11 +1,17 @@
 import './areas'
-import { answered, Call, mayWrite } from './endpoints'
+import { answered, Call, endpointAt } from './endpoints'
 import { accountOf } from './records/accounts'
 import { collections, written } from './store'
 
 const callWith = (phone: string, id: string) => {
   const get = (_: object, name: string | symbol) => (/ids?$/i.test(String(name)) ? id : undefined)
-  return new Call('dev', new Request('http://127.0.0.1/'), new Proxy({}, { get }), [], accountOf(phone)!)
+  return new Call<string>(
+    'dev',
+    new Request('http://127.0.0.1/'),
+    new Proxy({}, { get }),
+    [],
+    accountOf(phone)!,
+  )
 }
 
 test.each([
@@ -19,7 +25,7 @@ test.each([
   let before = written()
   for (const [line, handler] of answered()) {
     const [method = '', path = ''] = line.split(' ')
-    if (method !== 'GET' || mayWrite(method, path)) continue
+    if (method !== 'GET' || endpointAt(method, path).writes) continue
     for (const id of ids) {
       await Promise.resolve(callWith(phone, id))
         .then(handler)

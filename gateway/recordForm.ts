@@ -28,7 +28,7 @@ function edited(sent: unknown, opened: unknown, now: unknown, depth: number): un
 
 /** The same caller, had he sent something else. */
 const sending = ({ environment, request, account }: Call, data: object) =>
-  new Call(environment, request, { ...data }, [], account)
+  new Call<string>(environment, request, { ...data }, [], account)
 
 let forms = 0
 
@@ -45,7 +45,7 @@ export class RecordForm<R extends Row, Told extends object, Kept extends object>
     /** The record as the form gets it. */
     private tell: (record: R, call: Call) => Told,
     /** What the form sends, as it is kept. */
-    private read: (call: Call, record: R) => Kept,
+    private read: (call: Call<keyof Told & string>, record: R) => Kept,
     /** How deep its fields lie: more than 1 when they come in blocks. */
     private depth = 1,
   ) {}
@@ -65,7 +65,7 @@ export class RecordForm<R extends Row, Told extends object, Kept extends object>
    * What the record is to be. To be asked when nothing else can refuse the call: from then on the form stands as it was
    * sent.
    */
-  edits(call: Call, record: R): Kept {
+  edits(call: Call<keyof Told & string>, record: R): Kept {
     const readAs = (data: object) => this.read(sending(call, data), record)
     const note = this.noteFor(call, record)
     const opened = this.records.shown.get(note)

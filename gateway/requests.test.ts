@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import '@/services/request'
+import { request } from '@/services/request/endpoint'
 import { userStore } from '@/services/stores/userStore'
 import { gateway } from './gateway'
 import { SMS_CODE } from './records/accounts'
@@ -16,7 +17,8 @@ test("the app's requests pass the gateway's checks, whatever they carry", async 
   })
   await expect(Apis.user.getUserInfo()).resolves.toMatchObject({ name: '周建国' })
   const odd = { page: 1, size: 5, keyword: `O'Neil & 武汉 (1+1)*!~ "%27"`, list: ['a', 'b'], none: null }
-  await expect(Apis.message.noticeList(odd)).resolves.toMatchObject({ totalElements: expect.any(Number) })
+  const noticeList = request(Apis.message.noticeList.url, 'get')
+  await expect(noticeList(odd)).resolves.toMatchObject({ totalElements: expect.any(Number) })
   await expect(Apis.common.getDictList({ dictType: 'FRANCHISING_OWNER_TYPE' })).resolves.toHaveLength(4)
   await expect(Apis.common.getDictList({})).rejects.toMatchObject({
     message: '缺少参数：dictType',

@@ -6,7 +6,7 @@ import { Refusal } from '../refusal'
 import { authorizers } from '../records/authorizers'
 import { customers } from '../records/customers'
 
-function written(call: Call) {
+function written(call: Call<'authorizerIdNumber' | 'authorizerName' | 'authorizerPhone'>) {
   const [name, idCardNo] = [call.need('authorizerName'), call.need('authorizerIdNumber')]
   return { name, idCardNo, phone: call.need('authorizerPhone'), verified: belongsTo(name, idCardNo) }
 }

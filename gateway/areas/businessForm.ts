@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { BusinessSaveReply, SignSubject } from '@/services/apis/types'
+import type { BusinessRecord, BusinessSaveReply, SignSubject } from '@/services/apis/types'
 import { businessRecord } from '../business/sales/businessRecord'
 import { clueAsOpportunity, convertClue } from '../business/sales/convertClue'
 import { advisory, demandOf, linesIn, termsIn, typeOf } from '../business/sales/demands'
@@ -19,11 +19,11 @@ import type { Collection, Key, Row } from '../store'
 import { now } from '../time'
 
 /** A record that may still have to be chosen. */
-const chosen = <R extends Row>(call: Call, records: Collection<R>, name: string) =>
+const chosen = <R extends Row, Name extends string>(call: Call<Name>, records: Collection<R>, name: Name) =>
   call.text(name) ? call.record(records, name).id : undefined
 
 /** What the form sends, as it is kept. */
-function written(call: Call, known?: Opportunity) {
+function written(call: Call<keyof BusinessRecord>, known?: Opportunity) {
   return {
     customerId: chosen(call, customers, 'customerId'),
     projectId: chosen(call, projects, 'projectId'),
@@ -39,7 +39,7 @@ const form = new RecordForm(opportunities, businessRecord, written, 3)
 
 on(Apis.business.get, (call) => form.open(call, clueAsOpportunity(call) ?? call.record(opportunities)))
 
-function add(call: Call): BusinessSaveReply {
+function add(call: Call<keyof BusinessRecord>): BusinessSaveReply {
   const { id } = opportunities.add({
     ...written(call),
     merchantId: call.merchant.id,
@@ -54,7 +54,7 @@ onCreate(Apis.business.copy, add)
 
 const open: OpportunityStatus[] = ['INCOMPLETE', 'APPROVAL_FAILED']
 
-function openOpportunity(call: Call, refusal: string) {
+function openOpportunity(call: Call<'id'>, refusal: string) {
   const opportunity = call.record(opportunities)
   if (!open.includes(opportunity.status)) throw new Refusal(400, refusal)
   return opportunity
@@ -68,7 +68,7 @@ on(Apis.business.save, (call) => {
   return { id, ...advisory(linesIn(call)) }
 })
 
-function startApproval(call: Call) {
+function startApproval(call: Call<'id'>) {
   const opportunity = openOpportunity(call, '该商机已提交审批')
   if (!opportunity.customerId) throw new Refusal(400, '请先选择客户')
   if (!opportunity.projectId) throw new Refusal(400, '请先选择工程')

@@ -27,7 +27,7 @@ import type { Key } from '../store'
 /** The store has a contract with the first company; the last one gives no estimates. */
 const companies = [CARRIER, ...OTHER_CARRIERS]
 
-function openNotice(call: Call) {
+function openNotice(call: Call<'noticeTicketId'>) {
   const notice = noticeOf(call, 'noticeTicketId')
   const isOut = notice.stage === 'transport' && notice.kind === 'ENTER_NOTICE' && awaitsCarrier(notice)
   if (notice.stage !== 'outbound' && !isOut) throw new Refusal(400, '该通知单当前状态不可提交承运单')
@@ -102,20 +102,20 @@ function partsOf(freight: string, trips: Trip[]) {
 }
 
 /** The position in an address that was sent. */
-function pointIn(call: Call, name: string) {
-  const address = call.data[name]
+function pointIn<Name extends string>(call: Call<Name>, name: Name) {
+  const address: unknown = call.data[name]
   const [lat, lng] = isRecord(address) ? [numberOf(address.lat), numberOf(address.lng)] : []
   if (!lat || !lng) throw new Refusal(400, '装卸地址缺少定位，无法估算')
   return { lat, lng }
 }
 
-function timeIn(call: Call, name: string) {
+function timeIn<Name extends string>(call: Call<Name>, name: Name) {
   const time = call.need(name)
   if (!dayjs(time).isValid()) throw new Refusal(400, '时间格式有误')
   return time
 }
 
-const minutesIn = (call: Call) =>
+const minutesIn = (call: Call<'loadingAddress' | 'unloadingAddress'>) =>
   minutesBetween(pointIn(call, 'loadingAddress'), pointIn(call, 'unloadingAddress'))
 
 on(Apis.transport.expressOrderLoadingTimeEstimate, (call) => ({

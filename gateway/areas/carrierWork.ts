@@ -7,7 +7,7 @@ import { on, type Call } from '../endpoints'
 const { PENDING, PROCESSING, COMPLETED, UNCONFIRMED, CANCEL } = LOGISTICS_STATUS
 
 /** Orders that the customer has not confirmed have no tab name: the app asks for them by `queryType`. */
-const tabIn = (call: Call, name: string) =>
+const tabIn = <Name extends string>(call: Call<'queryType' | Name>, name: Name) =>
   call.text('queryType') === '1' ? UNCONFIRMED.value : call.text(name)
 
 on(Apis.order.logistics.list, (call) => {

@@ -59,14 +59,14 @@ on(Apis.clue.statusCount, (call) => {
 })
 
 /** The lead that is meant, if that may be done with it now. */
-function clueFor(call: Call, action: ClueAction, refusal: string): Clue {
+function clueFor(call: Call<'id'>, action: ClueAction, refusal: string): Clue {
   const clue = call.record(clues, 'id', '线索不存在或已删除')
   if (!allowsClueAction(clueRecord(clue, call.account), action)) throw new Refusal(400, refusal)
   return clue
 }
 
 /** What the form sends, as it is kept. */
-const written = (call: Call) => ({
+const written = (call: Call<'customerId' | 'devices' | 'entryDate' | 'projectId'>) => ({
   owner: {
     customerId: call.record(customers, 'customerId', '请先选择客户').id,
     projectId: call.record(projects, 'projectId', '请先选择工程').id,
@@ -79,7 +79,7 @@ const form = new RecordForm(clues, (clue, { account }) => clueRecord(clue, accou
 
 on(Apis.clue.get, (call) => form.open(call, call.record(clues)))
 
-function add(call: Call): BusinessSaveReply {
+function add(call: Call<'devices' | 'source' | 'customerId' | 'entryDate' | 'projectId'>): BusinessSaveReply {
   const { owner, ...rest } = written(call)
   const { id } = clues.add({
     ...rest,

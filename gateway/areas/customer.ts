@@ -97,7 +97,7 @@ type Sent = CustomerRecord & {
 }
 
 /** What the form sends, as it is kept. */
-function written(call: Call, known?: Customer) {
+function written(call: Call<'name' | 'phone'>, known?: Customer) {
   const sent = call.data as Sent
   const idCardNo = sent.idCardNo ?? ''
   const companies = listOf(sent.enterpriseList)

@@ -12,7 +12,11 @@ import { projects } from '../records/projects'
 import { DAY } from '../time'
 
 /** What both calls send: who signs for which company, where and how long. */
-function sentLetter(call: Call) {
+function sentLetter(
+  call: Call<
+    'authorityLetterExpType' | 'authorizeType' | 'enterpriseId' | 'merchantCustomerId' | 'projectIds'
+  >,
+) {
   const customer = call.record(customers, 'merchantCustomerId', '客户不存在或已删除')
   const enterprise = call.record(enterprises, 'enterpriseId', '授权企业不存在')
   const months = Number(call.need('authorityLetterExpType'))

@@ -53,7 +53,7 @@ on(Apis.repair.damageOrder.getCleanFee, (call) => {
 const rows = <Row>(value: unknown): Row[] => (Array.isArray(value) ? value.filter(isRecord) : []) as Row[]
 
 /** What was sent, with its sum. */
-function written(call: Call) {
+function written(call: Call<keyof Damage>) {
   const bomItems = rows<RepairPartLine>(call.data.bomItems).map((line) => ({
     ...line,
     price: line.price ?? listedPrice(line.bomId),

@@ -10,7 +10,7 @@ import { now, TIME } from '../time'
 type Period = [from: dayjs.Dayjs, to: dayjs.Dayjs]
 
 /** The period that was asked for and the one before it, each up to its last moment. */
-function periodsOf(call: Call): [Period, Period] {
+function periodsOf(call: Call<'endDate' | 'startDate' | 'timeRange'>): [Period, Period] {
   const today = dayjs().startOf('day')
   const monday = today.subtract((today.day() + 6) % 7, 'day')
   const month = today.startOf('month')
@@ -29,7 +29,7 @@ const lasting = (from: dayjs.Dayjs, to: dayjs.Dayjs, before: dayjs.Dayjs): [Peri
   [before, from],
 ]
 
-function addedIn(call: Call, added: Added[], [from, to]: Period) {
+function addedIn(call: Call<'salesBdIds'>, added: Added[], [from, to]: Period) {
   const staff = call.texts('salesBdIds')
   const [first, end] = [from.format(TIME), to.format(TIME)]
   return added.filter(

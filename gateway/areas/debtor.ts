@@ -25,7 +25,7 @@ on(Apis.customer.getCollectionObjectList, (call) => {
 })
 
 /** What the form sends, held to what a call to this person needs. */
-function written(call: Call) {
+function written(call: Call<'job' | 'jobOther' | 'name' | 'phone'>) {
   const phone = call.need('phone')
   const job = call.need('job')
   if (!isPhone(phone)) throw new Refusal(400, '请输入正确手机号')

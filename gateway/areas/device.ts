@@ -38,7 +38,7 @@ const count = (machines: Machine[], ...statuses: MachineStatus[]) =>
 /** What the lists can be narrowed by, under the numbers that the app knows: 1 warehouse, 2 category, 3 goods, 4 model. */
 type Filters = { '1'?: string[]; '2'?: string[]; '3'?: string[]; '4'?: string[] }
 
-function filtered(call: Call) {
+function filtered(call: Call<'deviceSearchDictionaryMap'>) {
   const filters = (call.data.deviceSearchDictionaryMap ?? {}) as Filters
   const passes = (ids: (string | number)[] | undefined, id: string) =>
     !ids?.length || ids.map(String).includes(id)
@@ -120,7 +120,7 @@ on(Apis.device.list, (call) => {
 })
 
 /** The caller's machines of the model that the call names. */
-const ofGoods = (call: Call) => {
+const ofGoods = (call: Call<'deviceMerchantGoodsId'>) => {
   const id = call.need('deviceMerchantGoodsId')
   return call.list(machines).filter(({ modelId }) => modelId === id)
 }

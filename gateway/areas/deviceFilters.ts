@@ -22,7 +22,7 @@ on(Apis.device.getSearchStatusList, () =>
 on(Apis.device.getDeviceBrandInfo, (call) => brands().filter(({ name }) => name.includes(call.text('name'))))
 
 /** The places at which the machines are, each once. */
-function locationsOf(call: Call, firstSpuIds: string[]) {
+function locationsOf(call: Call<'searchKey'>, firstSpuIds: string[]) {
   const found = new Map<string, DeviceLocation & { locationType: keyof typeof locationTypes }>()
   for (const machine of machinesWhere(call.list(machines), { firstSpuIds })) {
     const { id, type, name, fullAddress } = whereaboutsOf(machine)

@@ -14,7 +14,7 @@ import { models } from '../records/models'
 import { warehouses } from '../records/warehouses'
 import { isLabel } from './qrCode'
 
-const machineOf = (call: Call) => call.record(machines, 'deviceInstanceId', '设备不存在')
+const machineOf = (call: Call<'deviceInstanceId'>) => call.record(machines, 'deviceInstanceId', '设备不存在')
 
 on(Apis.device.instanceDetail, (call) => instanceRecord(call, machineOf(call)))
 on(Apis.device.getDeviceInstanceOperatingCondition, (call) => conditionOf(machineOf(call)))
@@ -40,7 +40,7 @@ on(Apis.device.getAllDownLoadInfo, (call) => {
 })
 
 /** Only a machine that stands in the yard goes on or off the shelf. */
-function move(call: Call, from: MachineStatus, to: MachineStatus, complaint: string) {
+function move(call: Call<'deviceInstanceId'>, from: MachineStatus, to: MachineStatus, complaint: string) {
   call.mustHold('DEVICE_SHELVES')
   const machine = machineOf(call)
   if (machine.status !== from) throw new Refusal(400, complaint)

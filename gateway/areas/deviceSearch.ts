@@ -36,7 +36,7 @@ export function scannedDevice(call: Call, machine: Machine): ScannedDevice {
 }
 
 /** Whoever loads or inspects a notice's machines, signs for them or repairs one of an order's finds no others. */
-function expectedMachines(call: Call) {
+function expectedMachines(call: Call<'sceneObj'>) {
   const { sceneCode, ...conditions } = isRecord(call.data.sceneObj) ? call.data.sceneObj : {}
   const all = machinesAtHand(call)
   const [condition] = Object.values(conditions).filter(isRecord)

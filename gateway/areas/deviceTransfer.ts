@@ -75,7 +75,7 @@ on(Apis.deviceTransfer.detail, (call) => {
   }
 })
 
-function yardIn(call: Call, name: string) {
+function yardIn<Name extends string>(call: Call<Name>, name: Name) {
   const yard = findYard(call, call.need(name))
   if (!yard) throw new Refusal(404, '存放地不存在')
   return yard

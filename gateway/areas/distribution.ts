@@ -111,7 +111,7 @@ on(acn.getDeviceInventory, (call) => {
 })
 
 /** The rows of a plan, each with its place. */
-const plannedRows = (call: Call) =>
+const plannedRows = (call: Call<'dispatchLocations'>) =>
   rowsIn(call.data.dispatchLocations).flatMap(({ locationId, dispatchDevices }) => {
     const yard = yardIn(call, locationId)
     return rowsIn(dispatchDevices).map((row) => ({ yard, row }))

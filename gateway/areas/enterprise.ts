@@ -8,7 +8,7 @@ import { companies } from '../records/companies'
 import { enterprises } from '../records/customers'
 
 const isNamed =
-  (call: Call) =>
+  (call: Call<'name'>) =>
   ({ name }: { name: string }) =>
     name.includes(call.text('name'))
 

@@ -30,13 +30,13 @@ const form = new RecordForm(
 )
 
 on(Apis.excavator.contract.preEditInfo, (call) => ({
-  ...form.open(call, contractOf(call)),
+  ...form.open(call, contractOf(call, 'contractId')),
   unEditableFields: agreed,
   requiredFields: ['beforeEnterPrepay'],
 }))
 
 on(Apis.excavator.contract.edit, (call) => {
-  const order = contractOf(call)
+  const order = contractOf(call, 'contractId')
   allowForContract(order, 'BUTTON_CONTRACT_EDIT', '该合同当前状态不可修改')
   if (!linesIn(call).flatMap(demandOf).length) throw new Refusal(400, '请先添加所需设备')
   const { lines, contractTerms } = form.edits(call, order)
@@ -46,7 +46,7 @@ on(Apis.excavator.contract.edit, (call) => {
 })
 
 on(Apis.excavator.order.preEnterCheck, (call) => {
-  contractOf(call)
+  contractOf(call, 'contractId')
   return {
     hasEnter: false,
     window: {

@@ -20,7 +20,7 @@ import { orders } from '../records/orders'
 const CUSTOMER = 2
 
 on(Apis.excavator.enter.dispatchInfo, (call) => {
-  const notice = waitingNotice(call, 'ENTER_NOTICE')
+  const notice = waitingNotice(call, 'ENTER_NOTICE', 'noticeId')
   const { id, name, place } = siteOf(notice)
   const order = orders.get(notice.orderId)
   const wishes = wishesOf(order)
@@ -82,7 +82,7 @@ const machineIn = (call: Call, id: unknown) => {
 }
 
 on(Apis.excavator.enter.submitDispatch, (call) => {
-  const notice = waitingNotice(call, 'ENTER_NOTICE')
+  const notice = waitingNotice(call, 'ENTER_NOTICE', 'noticeId')
   const moved = rowsIn(call.data.dispatchDeviceList).map((row) => {
     const machine = machineIn(call, row.deviceInstanceId)
     if (!stockFor(call, notice, spuOf(machine.id)).includes(machine)) {
@@ -115,7 +115,7 @@ on(Apis.excavator.enter.submitDispatch, (call) => {
 })
 
 on(Apis.excavator.exit.dispatchPre, (call) => {
-  const notice = waitingNotice(call, 'EXIT_NOTICE')
+  const notice = waitingNotice(call, 'EXIT_NOTICE', 'noticeId')
   const { name, place } = siteOf(notice)
   const { receiver: contact } = partiesOf(notice)
   return {
@@ -150,7 +150,7 @@ on(Apis.excavator.exit.dispatchPre, (call) => {
 })
 
 on(Apis.excavator.exit.submitDispatch, (call) => {
-  const notice = waitingNotice(call, 'EXIT_NOTICE')
+  const notice = waitingNotice(call, 'EXIT_NOTICE', 'noticeId')
   if (processOf(notice)[0] !== 20) throw new Refusal(400, '设备还未完成退场验机，无法调度')
   const rows = rowsIn(call.data.exitDispatchDevices)
   const moved = notice.machineIds.flatMap((id) => {

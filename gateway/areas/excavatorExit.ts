@@ -60,7 +60,7 @@ on(Apis.excavator.exit.list, (call) => {
 })
 
 on(Apis.excavator.exit.detail, (call) => {
-  const notice = noticeOf(call)
+  const notice = noticeOf(call, 'noticeId')
   const { project, receiver } = partiesOf(notice)
   return {
     ...excavatorNotice(notice, call),

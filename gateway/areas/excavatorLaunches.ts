@@ -51,7 +51,7 @@ function launchedContract(order: Order) {
 }
 
 /** Refuses to send machines to a customer who has yet to pay what was agreed for before they come. */
-function enteredOrder(call: Call, name?: string) {
+function enteredOrder<Name extends string>(call: Call<Name>, name: Name) {
   const order = runningOrder(call, name)
   const owed = owedFor(order)
   if (owed) throw new Refusal(400, `依据合同约定，还需预付${yuan(owed)}元，设备才可进场`)
@@ -60,7 +60,7 @@ function enteredOrder(call: Call, name?: string) {
 
 on(excavatorOrder.enterApply, (call) => {
   endEntry(call)
-  const order = enteredOrder(call)
+  const order = enteredOrder(call, 'customerOrderId')
   return {
     ...launchedContract(order),
     devices: openLines(order).map(({ line, num }) => {
@@ -101,7 +101,7 @@ const endEntry = onCreate(enter.create, (call) => {
 })
 
 on(excavatorOrder.exitApply, (call) => {
-  const order = runningOrder(call)
+  const order = runningOrder(call, 'customerOrderId')
   const leases = leasesOf(order).toReversed()
   const { charges } = ledgerOf(order)
   const rentDays = (machineId: Key) =>
@@ -134,7 +134,7 @@ on(excavatorOrder.exitApply, (call) => {
 })
 
 onCreate(exit.submit, (call) => {
-  const order = runningOrder(call)
+  const order = runningOrder(call, 'customerOrderId')
   const sent = listOf(call.data.devices as (ExcavatorExitApplyDevice | null)[])
   const own = machinesOnSite(order)
   const machineIds = sent.map(({ deviceInstanceId }) => {

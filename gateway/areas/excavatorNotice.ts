@@ -8,7 +8,7 @@ import { Refusal } from '../refusal'
 import type { Notice } from '../records/notices'
 
 on(Apis.excavator.enter.detail, (call) => {
-  const notice = noticeOf(call)
+  const notice = noticeOf(call, 'noticeId')
   const { order, project, receiver } = partiesOf(notice)
   const wishes = wishesOf(order)
   return {
@@ -25,7 +25,7 @@ on(Apis.excavator.enter.detail, (call) => {
   }
 })
 
-function machineOf(call: Call, { machineIds }: Notice) {
+function machineOf(call: Call<'instanceId'>, { machineIds }: Notice) {
   const sent = call.need('instanceId')
   const machineId = machineIds.find((id) => id === sent)
   if (!machineId) throw new Refusal(404, '设备不在该通知单内')

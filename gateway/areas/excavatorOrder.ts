@@ -174,7 +174,7 @@ on(Apis.excavator.order.detail, (call) => {
 })
 
 on(Apis.excavator.contract.listDevices, (call) =>
-  contractOf(call).lines.map((line, index) => {
+  contractOf(call, 'contractId').lines.map((line, index) => {
     const model = call.list(models).find(({ spuId }) => spuId === line.spuId)
     return {
       ...demandLine(line),
@@ -184,16 +184,19 @@ on(Apis.excavator.contract.listDevices, (call) =>
   }),
 )
 
-on(Apis.excavator.contract.detail, (call) => contractRecord(contractOf(call), call))
+on(Apis.excavator.contract.detail, (call) => contractRecord(contractOf(call, 'contractId'), call))
 
 on(Apis.excavator.contract.preSignCheck, (call) =>
-  contractOf(call).isContractComplete
+  contractOf(call, 'contractId').isContractComplete
     ? { pass: true }
     : { pass: false, toastFlag: true, toastContent: '合同缺少付款方式和开票信息，请补充后再发起签约。' },
 )
 
 on(Apis.excavator.contract.approvalProcess, (call) => {
-  const { appProgressDesc, progress, apId, processInstanceId } = signingProgress(contractOf(call), '合同')
+  const { appProgressDesc, progress, apId, processInstanceId } = signingProgress(
+    contractOf(call, 'contractId'),
+    '合同',
+  )
   return { appProgressDesc, progress, apId, processInstanceId }
 })
 

@@ -16,7 +16,7 @@ import { models } from '../records/models'
 import { orders, type Order } from '../records/orders'
 import { now } from '../time'
 
-const repairOf = (call: Call) => call.record(excavatorRepairs, 'id', '维修工单不存在')
+const repairOf = (call: Call<'id'>) => call.record(excavatorRepairs, 'id', '维修工单不存在')
 
 const tabs = [
   { tabName: '方案审批', statuses: ['AUDITING', 'REJECT'] },
@@ -53,7 +53,11 @@ on(Apis.excavator.repair.progressList, (call) => repairOf(call).nodes)
 const rows = <Row>(value: unknown): Row[] => (Array.isArray(value) ? value.filter(isRecord) : []) as Row[]
 
 /** The plan that was sent. */
-function planIn(call: Call) {
+function planIn(
+  call: Call<
+    'classification' | 'deviceInstanceId' | 'errDetails' | 'operatingConditions' | 'scene' | 'serviceOrderId'
+  >,
+) {
   const lines = rows<RepairPartLine>(call.data.errDetails)
   if (!lines.length) throw new Refusal(400, '请至少添加一项维修项')
   const scene = call.text('scene') === '1' ? (1 as const) : (2 as const)

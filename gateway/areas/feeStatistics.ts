@@ -18,7 +18,7 @@ import { customers } from '../records/customers'
 import { machines } from '../records/machines'
 import { models } from '../records/models'
 
-const perCustomer = (call: Call) => call.text('statisticsType') === '2'
+const perCustomer = (call: Call<'statisticsType'>) => call.text('statisticsType') === '2'
 
 /** A customer's fees belong to no single project. */
 const customerRecord = ({ first, all }: Group) => ({
@@ -37,7 +37,7 @@ on(Apis.projectBilling.projectPageExc, (call) =>
 )
 
 /** One project, or all that a customer has. */
-function askedFor(call: Call): Receivable[] {
+function askedFor(call: Call<'customerId' | 'projectId'>): Receivable[] {
   if (call.text('projectId')) return [receivableIn(call)]
   const { id } = call.record(customers, 'customerId', '承租方不存在')
   return receivablesOf(call).filter(({ customer }) => customer.id === id)
@@ -54,7 +54,7 @@ on(Apis.projectBilling.statisticsDetail, (call) => {
 })
 
 /** The charges meant: those of one machine where its work is named, and of some days where these are. */
-function chargesAsked(call: Call) {
+function chargesAsked(call: Call<'bizId' | 'endDate' | 'startDate' | 'customerId' | 'projectId'>) {
   const [work, start, end] = [call.text('bizId'), call.text('startDate'), call.text('endDate')]
   return chargesOf(askedFor(call)).filter(
     (charge) =>
@@ -62,7 +62,7 @@ function chargesAsked(call: Call) {
   )
 }
 
-const sourceOf = (call: Call) => {
+const sourceOf = (call: Call<'customerId' | 'projectId'>) => {
   const [first] = askedFor(call)
   if (!first) return {}
   const { customerId, merchantId, merchantSignSubjectId } = receivableRecord(first)

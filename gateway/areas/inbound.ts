@@ -61,7 +61,7 @@ on(enterExitNotice.getAllWaitEnterWarehouseDevices, (call) => {
 })
 
 /** The machines that a sign-for names, whatever groups they stand in. */
-function sentMachines(call: Call, notice: Notice) {
+function sentMachines(call: Call<'wareHouseTicketDevices'>, notice: Notice) {
   const groups = Array.isArray(call.data.wareHouseTicketDevices) ? call.data.wareHouseTicketDevices : []
   const rows = groups
     .filter(isRecord)

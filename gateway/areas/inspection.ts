@@ -35,7 +35,8 @@ on(enter.transportDetail, (call) => {
 })
 
 /** What one vehicle moves. */
-const workOrderOf = (call: Call) => call.record(transports, 'transportWorkOrderId', '运输工单不存在')
+const workOrderOf = (call: Call<'transportWorkOrderId'>) =>
+  call.record(transports, 'transportWorkOrderId', '运输工单不存在')
 
 on(enter.driverDeviceCheckList, (call) => {
   const vehicle = workOrderOf(call)
@@ -48,7 +49,7 @@ on(enter.getNoticeDeviceDetail, (call) => {
 })
 
 /** The machine that a field names, among those that the caller may look up. */
-function machineOf(call: Call) {
+function machineOf(call: Call<'deviceInstanceId'>) {
   const id = call.need('deviceInstanceId')
   const machine = machinesAtHand(call).find((row) => row.id === id)
   if (!machine) throw new Refusal(404, '设备不存在')
@@ -57,7 +58,7 @@ function machineOf(call: Call) {
 
 /** A vehicle's own machines are inspected with it, all others with their notice. */
 on(enter.check, (call) => {
-  const notice = noticeOf(call)
+  const notice = noticeOf(call, 'noticeId')
   const { id } = machineOf(call)
   const expected = call.text('transportWorkOrderId') ? workOrderOf(call).machineIds : notice.machineIds
   const outbound = inspectionOf('outbound', notice.id, id)
@@ -65,7 +66,7 @@ on(enter.check, (call) => {
 })
 
 on(exit.checkDeviceBelongTicket, (call) => {
-  const [notice, machine] = [noticeOf(call), machineOf(call)]
+  const [notice, machine] = [noticeOf(call, 'noticeId'), machineOf(call)]
   return { checkFlag: notice.machineIds.includes(machine.id) || Boolean(stayingFor(notice, machine)) }
 })
 
@@ -101,7 +102,7 @@ function exitLines(notice: Notice, among: Key[]): ExitCheckLine[] {
 }
 
 on(exit.deviceCheckList, (call) => {
-  const notice = noticeOf(call)
+  const notice = noticeOf(call, 'noticeId')
   return exitLines(notice, notice.machineIds)
 })
 
@@ -123,25 +124,33 @@ const photoRecord =
     url: call.address(signedLink(key)),
   })
 
-const findingsIn = ({ data }: Call, photos: string, fees: string) => ({
+const findingsIn = <Name extends string>({ data }: Call<Name>, photos: Name, fees: Name) => ({
   photos: photosIn(data[photos]),
   fees: feesIn(data[fees]),
 })
 
 /** What was found at a machine of a notice. */
-function inspectionIn(call: Call, kind: InspectionKind): Inspection {
+function inspectionIn(call: Call<'noticeTicketId' | 'deviceInstanceId'>, kind: InspectionKind): Inspection {
   const record = inspectionOf(kind, noticeOf(call, 'noticeTicketId').id, machineOf(call).id)
   if (!record) throw new Refusal(404, '该设备还没有验机记录')
   return record
 }
 
-function finish(call: Call, kind: InspectionKind, findings: ReturnType<typeof findingsIn>) {
+function finish(
+  call: Call<'noticeTicketId' | 'remark' | 'deviceInstanceId'>,
+  kind: InspectionKind,
+  findings: ReturnType<typeof findingsIn>,
+) {
   const step = { kind, noticeId: noticeOf(call, 'noticeTicketId').id, machine: machineOf(call) }
   inspect(call, step, { ...findings, faults: [], remark: call.text('remark') })
   return null
 }
 
-const change = (call: Call, kind: InspectionKind, findings: ReturnType<typeof findingsIn>) => {
+const change = (
+  call: Call<'noticeTicketId' | 'remark' | 'deviceInstanceId'>,
+  kind: InspectionKind,
+  findings: ReturnType<typeof findingsIn>,
+) => {
   const record = inspectionIn(call, kind)
   if (noticeOf(call, 'noticeTicketId').stage === 'done')
     throw new Refusal(400, '客户已确认，不可修改验机信息')

@@ -51,7 +51,7 @@ const daysLeft = ({ endDate }: Order) =>
 
 on(enter.apply, (call) => {
   endEntry(call)
-  const order = runningOrder(call)
+  const order = runningOrder(call, 'customerOrderId')
   const remaining = daysLeft(order)
   return {
     ...launchedOrder(order),
@@ -90,9 +90,9 @@ on(enter.getRefitStopper, (call) => {
   }
 })
 
-const devicesIn = (call: Call) => listOf(call.data.deviceList as (EnterApplyDevice | null)[])
+const devicesIn = (call: Call<'deviceList'>) => listOf(call.data.deviceList as (EnterApplyDevice | null)[])
 
-const sentLines = (call: Call, order: Order) =>
+const sentLines = (call: Call<'deviceList'>, order: Order) =>
   enteringLines(
     order,
     devicesIn(call).map(({ customerOrderDeviceId: id, ...line }) => ({ id, ...line })),
@@ -107,7 +107,7 @@ on(enter.getOrderFreight, (call) => {
 
 /** The agreed freight applies when exactly the order's machines come; any other set is priced anew. */
 on(Apis.enter.freightPriceCalc, (call) => {
-  const order = runningOrder(call)
+  const order = runningOrder(call, 'customerOrderId')
   const lines = sentLines(call, order)
   const orderSameFlag =
     lines.length === order.lines.length &&
@@ -123,7 +123,9 @@ on(Apis.enter.freightPriceCalc, (call) => {
 })
 
 on(enter.createValid, (call) => {
-  const short = sentLines(call, runningOrder(call)).filter(({ spuId, num }) => inStock(call, spuId) < num)
+  const short = sentLines(call, runningOrder(call, 'customerOrderId')).filter(
+    ({ spuId, num }) => inStock(call, spuId) < num,
+  )
   return {
     result: !short.length,
     deviceInfoList: short.map(({ spuId }) => ({
@@ -134,7 +136,7 @@ on(enter.createValid, (call) => {
 })
 
 const endEntry = onCreate(enter.create, (call) => {
-  const order = runningOrder(call)
+  const order = runningOrder(call, 'customerOrderId')
   const { id } = launch('ENTER_NOTICE', order, {
     lines: sentLines(call, order),
     machineIds: [],
@@ -152,7 +154,7 @@ const ofType = (order: Order, spuId: Key) => machinesOnSite(order).filter(({ id 
 
 on(exit.apply, (call) => {
   endExit(call)
-  const order = runningOrder(call)
+  const order = runningOrder(call, 'customerOrderId')
   const entries = call
     .list(notices)
     .filter(({ orderId, kind }) => orderId === order.id && kind === 'ENTER_NOTICE')
@@ -174,7 +176,7 @@ on(exit.apply, (call) => {
 })
 
 on(exit.getRentingDevices, (call) => {
-  const order = runningOrder(call)
+  const order = runningOrder(call, 'customerOrderId')
   return {
     remoteRentingDevices: order.lines
       .map(({ spuId }) => ({ name: nameOf(spuId), own: ofType(order, spuId) }))
@@ -188,7 +190,7 @@ on(exit.getRentingDevices, (call) => {
 })
 
 const endExit = onCreate(exit.create, (call) => {
-  const order = runningOrder(call)
+  const order = runningOrder(call, 'customerOrderId')
   const sent = listOf(call.data.customerOrderDeviceRequirements as (ExitApplyDevice | null)[])
   const lines = sent.map(({ customerSellItemId, count }) => {
     const line = order.lines.find(({ spuId }) => isSameId(spuId, customerSellItemId))

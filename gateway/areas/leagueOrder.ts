@@ -22,7 +22,7 @@ import { orders, type Order } from '../records/orders'
 import { overflowOrders } from '../records/overflowOrders'
 import { inDays, today } from '../time'
 
-const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
+const orderOf = <Name extends string>(call: Call<Name>, name: Name) => call.record(orders, name, '订单不存在')
 
 /** The status "to be signed" also covers orders that were not sent to the customer yet. */
 const isIn = ({ status }: Order, wanted: string) =>
@@ -45,7 +45,7 @@ on(Apis.order.signOrder.list, (call) => {
 })
 
 on(Apis.leagueOrder.detail, (call) => {
-  const order = orderOf(call)
+  const order = orderOf(call, 'orderId')
   peopleForm.open(call, order)
   return leaseOrder(order, call)
 })
@@ -60,10 +60,10 @@ on(Apis.leagueOrder.pdfSign, (call) => {
   return signExport(paperOf(order, template), id, template)
 })
 
-on(Apis.leagueOrder.approvalResult, (call) => signingProgress(orderOf(call), '订单'))
+on(Apis.leagueOrder.approvalResult, (call) => signingProgress(orderOf(call, 'orderId'), '订单'))
 
 on(Apis.leagueOrder.checkEnterPrepay, (call) => {
-  const order = orderOf(call)
+  const order = orderOf(call, 'orderId')
   const owed = owedFor(order)
   return {
     verifyResult: owed > 0,
@@ -72,7 +72,7 @@ on(Apis.leagueOrder.checkEnterPrepay, (call) => {
   }
 })
 
-on(Apis.leagueOrder.enableReleaseAmount, (call) => !hasEntered(orderOf(call)))
+on(Apis.leagueOrder.enableReleaseAmount, (call) => !hasEntered(orderOf(call, 'orderId')))
 
 on(Apis.leagueOrder.releaseAmount, (call) => {
   const order = orderOf(call, 'id')
@@ -84,7 +84,7 @@ on(Apis.leagueOrder.releaseAmount, (call) => {
 })
 
 on(Apis.leagueOrder.cancelStageSigning, (call) => {
-  const order = orderOf(call)
+  const order = orderOf(call, 'orderId')
   allow(order, 'BUTTON_ORDER_STAGE_SIGNING_CANCEL', '该订单没有进行中的代签')
   orders.update(order, { staged: undefined })
   return null

@@ -98,7 +98,21 @@ on(contract.detail, (call): EntryContract => {
 })
 
 /** What the merchant wrote for the contract. Who signs himself needs nobody to run the business for him. */
-function written(call: Call) {
+function written(
+  call: Call<
+    | 'bankAccount'
+    | 'bankAddress'
+    | 'bankName'
+    | 'headBankName'
+    | 'identityCardId'
+    | 'identityName'
+    | 'identityPhone'
+    | 'identityType'
+    | 'legalPersonIdNumber'
+    | 'legalPersonName'
+    | 'legalPersonPhone'
+  >,
+) {
   const entryContractType = Number(call.need('identityType'))
   const isOperator = entryContractType !== 1
   return {
@@ -116,7 +130,22 @@ function written(call: Call) {
   }
 }
 
-function change(call: Call, entry: EntryContractRow) {
+function change(
+  call: Call<
+    | 'bankAccount'
+    | 'bankAddress'
+    | 'bankName'
+    | 'headBankName'
+    | 'identityCardId'
+    | 'identityName'
+    | 'identityPhone'
+    | 'identityType'
+    | 'legalPersonIdNumber'
+    | 'legalPersonName'
+    | 'legalPersonPhone'
+  >,
+  entry: EntryContractRow,
+) {
   if (entry.isSigned) throw new Refusal(400, '该企业主体已完成签约')
   entryContracts.update(entry, written(call))
   return entry.id

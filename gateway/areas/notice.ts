@@ -12,18 +12,18 @@ import { now } from '../time'
 
 /** Who asks an excavator merchant's customer to confirm gets the machines one by one. */
 on(Apis.enter.notice.detail, (call) => {
-  const notice = noticeOf(call)
+  const notice = noticeOf(call, 'noticeId')
   const isExcavator = notice.merchantId === EXCAVATOR_MERCHANT
   return {
     ...noticeRecord(notice, call),
     noticeTicketDeviceInfoList: isExcavator ? excavatorMachines(notice) : undefined,
   }
 })
-on(Apis.enter.notice.exitDetail, (call) => exitRecord(noticeOf(call), call))
+on(Apis.enter.notice.exitDetail, (call) => exitRecord(noticeOf(call, 'noticeId'), call))
 
 /** The SMS goes to the customer's people on the site. */
-const sendConfirmation = (call: Call) => {
-  const notice = noticeOf(call)
+const sendConfirmation = (call: Call<'noticeId'>) => {
+  const notice = noticeOf(call, 'noticeId')
   allowAsking(notice)
   if (!partiesOf(notice).people.length) throw new Refusal(400, '该订单没有现场授权人，无法发送短信')
   notice.confirmationSentAt = now()

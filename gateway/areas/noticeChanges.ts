@@ -37,7 +37,7 @@ on(enter.cancel, (call) => {
 })
 
 /** The app expects a refusal inside the reply here, not as a failed call. */
-function cancelExcavator(call: Call) {
+function cancelExcavator(call: Call<'cancelOtherReason' | 'cancelReason' | 'noticeTicketId'>) {
   const notice = noticeOf(call, 'noticeTicketId')
   const check = operationCheck(notice, 'CANCEL')
   if (check.operable) cancelNotice(notice, call)
@@ -55,7 +55,7 @@ on(enter.operatePreCheck, (call) => {
 })
 
 /** A time as it was sent. */
-function timeIn(call: Call, name: string) {
+function timeIn<Name extends string>(call: Call<Name>, name: Name) {
   const time = dayjs(call.need(name))
   if (!time.isValid()) throw new Refusal(400, '时间格式不正确')
   return time.format(TIME)

@@ -19,7 +19,7 @@ import { now } from '../time'
 const isIdCard = (number: string) => !number || /^[0-9A-Za-z]{18}$/.test(number)
 
 /** The delivery that somebody was trained at. */
-function trainingOf(call: Call) {
+function trainingOf(call: Call<'deliveryOrderId' | 'idCardNo' | 'name' | 'noticeOrderId'>) {
   const delivery = call.record(deliveries, 'deliveryOrderId', '交付单不存在')
   if (delivery.noticeId !== noticeOf(call, 'noticeOrderId').id) throw new Refusal(404, '交付单不存在')
   if (delivery.confirmation) throw new Refusal(400, '客户已确认，不可修改培训人员')
@@ -65,13 +65,13 @@ on(Apis.common.sendConfirmSms, (call) => {
 })
 
 /** What was uploaded; a picture or document has a place in the storage. */
-function filesIn(call: Call) {
+function filesIn(call: Call<'files'>) {
   const files = listOf(call.data.files as FileRecord[]).filter(({ url }) => url)
   if (!files.length) throw new Refusal(400, '请上传签署单据')
   return files
 }
 
-function confirmationIn(call: Call): Confirmation {
+function confirmationIn(call: Call<'confirmSubType' | 'confirmType' | 'remark' | 'files'>): Confirmation {
   switch (call.need('confirmType')) {
     case '2':
       return { type: 2, files: filesIn(call) }
@@ -108,8 +108,8 @@ onCreate(Apis.performance.enter.launchConfirm, (call) => {
   return null
 })
 
-function takeSignedPaper(call: Call) {
-  const notice = noticeOf(call)
+function takeSignedPaper(call: Call<'noticeId' | 'files'>) {
+  const notice = noticeOf(call, 'noticeId')
   if (!maySendConfirmation(notice)) throw new Refusal(400, '该通知单当前状态不可上传')
   confirmNotice(notice, deliveriesOf(notice), { type: 2, files: filesIn(call) })
   return null

@@ -47,7 +47,7 @@ function inOrder(one: Notice, other: Notice) {
 }
 
 /** The caller's notices of a type that a text finds: by the site, or by a machine. */
-function foundNotices(call: Call) {
+function foundNotices(call: Call<'keyword' | 'noticeType'>) {
   const kind = call.need('noticeType')
   const keyword = call.text('keyword').toUpperCase()
   const names = (notice: Notice) => [

@@ -88,10 +88,10 @@ const contractForm = new RecordForm(
   2,
 )
 
-on(Apis.contract.preEditInfo, (call) => contractForm.open(call, contractOf(call)))
+on(Apis.contract.preEditInfo, (call) => contractForm.open(call, contractOf(call, 'contractId')))
 
 on(Apis.contract.edit, (call) => {
-  const order = contractOf(call)
+  const order = contractOf(call, 'contractId')
   if (order.status === 'CANCEL' || order.status === 'END') throw new Refusal(400, '该合同当前状态不可编辑')
   if (!/^\d+$/.test(call.need('invoiceLimitDay'))) throw new Refusal(400, '请填写非负整数')
   orders.update(order, { addenda: contractForm.edits(call, order) })

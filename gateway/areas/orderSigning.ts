@@ -14,10 +14,10 @@ import { orders, type Order, type SignedPaper } from '../records/orders'
 import { projects } from '../records/projects'
 import { inDays, today } from '../time'
 
-const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
+const orderOf = <Name extends string>(call: Call<Name>, name: Name) => call.record(orders, name, '订单不存在')
 
 /** A paper that both have signed by hand. */
-function paperOf(call: Call, files: string, date: string): SignedPaper {
+function paperOf<Name extends string>(call: Call<Name>, files: Name, date: Name): SignedPaper {
   const sent = listOf(call.data[files] as FileRecord[])
   if (!sent.length) throw new Refusal(400, '请上传签约文件')
   if (call.need(date) > today()) throw new Refusal(400, '签约日期不能晚于今天')
@@ -64,12 +64,12 @@ function refusalOfStaging(order: Order) {
 }
 
 on(Apis.leagueOrder.getCheckStageSigningInfo, (call) => {
-  const toast = refusalOfStaging(orderOf(call))
+  const toast = refusalOfStaging(orderOf(call, 'orderId'))
   return { allowed: !toast, toast }
 })
 
 on(Apis.leagueOrder.applyStageSigning, (call) => {
-  const order = orderOf(call)
+  const order = orderOf(call, 'orderId')
   allow(order, 'BUTTON_ORDER_STAGE_SIGNING_APPLY', '该订单当前状态不可发起代签')
   const refusal = refusalOfStaging(order)
   const signer = signerOf(order)

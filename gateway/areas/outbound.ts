@@ -47,7 +47,7 @@ on(Apis.enter.notice.getNoticeDeviceRequirements, (call) => {
 })
 
 on(Apis.order.stock.check, (call) => {
-  const notice = noticeOf(call)
+  const notice = noticeOf(call, 'noticeId')
   const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
   const isWanted = notice.lines.some(({ spuId }) => spuId === spuOf(machine.id))
   const checkFlag = notice.stage === 'outbound' && isWanted && mayGoOut(notice, machine)
@@ -65,7 +65,7 @@ on(Apis.common.spu.matchSPU, (call) => {
 })
 
 /** The machines that were picked for a type. */
-function pickedFor(call: Call, notice: Notice, spuId: Key) {
+function pickedFor(call: Call<'deviceInfos'>, notice: Notice, spuId: Key) {
   const sent = Array.isArray(call.data.deviceInfos) ? call.data.deviceInfos.filter(isRecord) : []
   const rows = sent
     .filter((entry) => String(entry.spuId) === spuId)
@@ -137,7 +137,9 @@ on(Apis.order.stock.newListV3, (call) => {
 })
 
 on(Apis.order.stock.lendDevicePage, (call) => {
-  const [spuId, skuId, locationId] = ['firstSpuId', 'skuId', 'locationId'].map((name) => call.need(name))
+  const [spuId, skuId, locationId] = (['firstSpuId', 'skuId', 'locationId'] as const).map((name) =>
+    call.need(name),
+  )
   const free = call
     .list(machines)
     .filter(

@@ -147,7 +147,7 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
   }
 })
 
-function toSign(call: Call) {
+function toSign(call: Call<'id'>) {
   const order = call.record(overflowOrders, 'id', '订单不存在')
   if (order.status !== 'WAIT_MERCHANT_SIGN') throw new Refusal(400, '该订单当前状态不可签约')
   return order

@@ -11,7 +11,7 @@ import { Refusal } from '../refusal'
 import { cameToNothing } from '../records/funds'
 import { orders, type Order } from '../records/orders'
 
-const orderOf = (call: Call) => call.record(orders, 'orderId', '订单不存在')
+const orderOf = (call: Call<'orderId'>) => call.record(orders, 'orderId', '订单不存在')
 
 on(Apis.projectBilling.calcPrepayAmount, (call) => ({
   estimatePayAmount: yuan(estimateOf(orderOf(call), call.need('estimateRentEndTime'))),

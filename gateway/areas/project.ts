@@ -20,7 +20,7 @@ const reach = 100
 const isTooFar = (call: Call, { place }: Project) =>
   Boolean(place.lat) && call.list(warehouses).every((warehouse) => kilometres(warehouse.place, place) > reach)
 
-const inRegion = (call: Call) =>
+const inRegion = (call: Call<'cityCode' | 'districtCode' | 'provinceCode'>) =>
   call
     .list(projects)
     .filter(({ place }) =>
@@ -29,19 +29,20 @@ const inRegion = (call: Call) =>
       ),
     )
 
+const words = {
+  projectName: ({ name }: Project) => name,
+  address: ({ place }: Project) => place.fullAddress,
+  addressTitle: ({ place }: Project) => place.addressTitle,
+  salesBdName: ({ salesId }: Project) => accounts.find(salesId)?.name,
+}
+
 /** The search box sends its text under several names: one hit is enough. */
-function found(call: Call) {
-  const words = {
-    projectName: ({ name }: Project) => name,
-    address: ({ place }: Project) => place.fullAddress,
-    addressTitle: ({ place }: Project) => place.addressTitle,
-    salesBdName: ({ salesId }: Project) => accounts.find(salesId)?.name,
-  }
-  const searches = Object.entries(words).filter(([name]) => call.text(name))
+function found(call: Call<'cityCode' | 'districtCode' | 'provinceCode' | keyof typeof words>) {
+  const searches = (Object.keys(words) as (keyof typeof words)[]).filter((name) => call.text(name))
   return inRegion(call)
     .filter(
       (project) =>
-        !searches.length || searches.some(([name, wordOf]) => wordOf(project)?.includes(call.text(name))),
+        !searches.length || searches.some((name) => words[name](project)?.includes(call.text(name))),
     )
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
 }
@@ -75,7 +76,7 @@ on(Apis.project.listProject, (call) => {
 })
 
 /** A lead that another store has passed on comes with its site. */
-function siteFor(call: Call) {
+function siteFor(call: Call<'id'>) {
   const lead = call.list(clues).find(({ projectId }) => String(projectId) === call.text('id'))
   return lead ? projects.get(lead.projectId) : call.record(projects)
 }

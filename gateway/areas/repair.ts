@@ -70,7 +70,7 @@ on(Apis.repair.getDispatchUserAndMerchantList, (call) => {
 })
 
 /** A repair that nobody has begun with can still go to somebody else. */
-function repairToAssign(call: Call) {
+function repairToAssign(call: Call<'id'>) {
   const repair = repairIn(call, ['WAIT_DISPATCH', 'WAIT_HANDLE', 'PROVIDER_REPAIRING'], '派工')
   if (repair.provider && repair.provider.status !== 'WAIT_DISPATCH') {
     throw new Refusal(400, '维修商已派出师傅，不可更改派工')

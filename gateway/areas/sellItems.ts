@@ -5,7 +5,7 @@ import { spuOf } from '../records/machines'
 import { notices } from '../records/notices'
 
 /** The order lines that the named machines serve: a line stands for its kind of machine. */
-const linesOf = (call: Call) =>
+const linesOf = (call: Call<'deviceInstanceIds'>) =>
   call.texts('deviceInstanceIds').flatMap((id) => {
     const machine = machinesAtHand(call).find((row) => row.id === id)
     return machine ? [{ machineId: machine.id, customerSellItemId: spuOf(machine.id) }] : []

@@ -18,7 +18,7 @@ import { storefronts } from '../records/storefronts'
 
 const { manage, takeOrder } = Apis.merchant
 
-function ownShop(call: Call) {
+function ownShop(call: Call<'storeId'>) {
   const shop = shopOf(call)
   const storeId = call.text('storeId')
   if (storeId && storeId !== shop.merchant.storeId) throw new Refusal(404, '店铺不存在')
@@ -70,7 +70,7 @@ function mainPhotoAfter(sent: unknown, held?: MainPhoto): MainPhoto | undefined 
 }
 
 /** The categories that a form names, without unknown ones. */
-const categoriesIn = (call: Call) =>
+const categoriesIn = (call: Call<'secondCategoryInfoList'>) =>
   rowsIn(call.data.secondCategoryInfoList).flatMap((sent) => {
     const category = call.find(classes, String(sent.secondCategoryId))
     if (!category) return []
@@ -86,7 +86,7 @@ on(manage.validateSMS, (call) => {
 })
 
 /** The shop's contact phone is also the login of its account, so both change together. */
-function changePhone(call: Call) {
+function changePhone(call: Call<'storeInChargePersonPhone'>) {
   const phone = call.need('storeInChargePersonPhone')
   if (call.account.provenPhone !== phone) throw new Refusal(400, '请先验证新手机号')
   const owner = accountOf(phone)

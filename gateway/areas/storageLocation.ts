@@ -36,7 +36,10 @@ on(Apis.storageLocation.acn.existList, (call) => {
   }
 })
 
-const positionIn = (call: Call) => ({ lat: numberOf(call.need('lat')), lng: numberOf(call.need('lng')) })
+const positionIn = (call: Call<'lat' | 'lng'>) => ({
+  lat: numberOf(call.need('lat')),
+  lng: numberOf(call.need('lng')),
+})
 
 on(Apis.storageLocation.check, (call) => {
   const position = positionIn(call)

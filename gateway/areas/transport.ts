@@ -24,10 +24,11 @@ import { now } from '../time'
 
 on(Apis.transport.statistics, transportCounts)
 
-const transportOf = (call: Call) => call.record(transports, 'transportWorkOrderId', '运输工单不存在')
+const transportOf = (call: Call<'transportWorkOrderId'>) =>
+  call.record(transports, 'transportWorkOrderId', '运输工单不存在')
 
 /** The vehicle that a driver loads, unless nobody waits for it any more. */
-function loadingOf(call: Call, refusal: string) {
+function loadingOf(call: Call<'transportWorkOrderId'>, refusal: string) {
   const transport = transportOf(call)
   const notice = notices.get(transport.noticeId)
   const complaint = complaintOf(notice, transport)

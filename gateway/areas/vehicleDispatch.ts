@@ -21,7 +21,7 @@ import { vehicles, vehicleTypes } from '../records/vehicles'
 import type { Key } from '../store'
 import { now } from '../time'
 
-const orderOf = (call: Call) => call.record(carrierOrders, 'expressOrderId', '承运单不存在')
+const orderOf = (call: Call<'expressOrderId'>) => call.record(carrierOrders, 'expressOrderId', '承运单不存在')
 
 on(Apis.dispatch.enter.detail, (call) => carrierOrderRecord(orderOf(call), call))
 
@@ -117,7 +117,7 @@ function sharesOf({ machineIds }: CarrierOrder, loads: Load[]) {
   return shares
 }
 
-function saveVehicles(call: Call, order: CarrierOrder) {
+function saveVehicles(call: Call<'cancelWorkOrderIdList' | 'workOrderList'>, order: CarrierOrder) {
   const notice = notices.get(order.noticeId)
   const entries = Array.isArray(call.data.workOrderList) ? call.data.workOrderList.filter(isRecord) : []
   const sent = entries.map((entry) => sentVehicle(call, order, entry))
@@ -154,7 +154,7 @@ function saveVehicles(call: Call, order: CarrierOrder) {
 }
 
 /** The order whose vehicles are to be sent, unless the store has called it off. */
-function openOrder(call: Call) {
+function openOrder(call: Call<'expressOrderId'>) {
   const order = orderOf(call)
   if (order.status === 'CANCEL') throw new Refusal(400, '门店已取消该承运单，无需派车')
   return order

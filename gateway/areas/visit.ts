@@ -14,7 +14,7 @@ import { visits, type Visit } from '../records/visits'
 import { now } from '../time'
 
 /** The customer or the site; a visit that a manager accompanies need not have one. */
-function objectOf(call: Call, { visitType, visitObjectType }: VisitRecord) {
+function objectOf(call: Call<'visitObjectId'>, { visitType, visitObjectType }: VisitRecord) {
   if (visitType === 'AC_VISIT' && !call.text('visitObjectId')) return {}
   return visitObjectType === 'PROJECT'
     ? { projectId: call.record(projects, 'visitObjectId').id }
@@ -22,7 +22,7 @@ function objectOf(call: Call, { visitType, visitObjectType }: VisitRecord) {
 }
 
 /** Customers whom a visit claims to have found: they are the merchant's own, and new unless the visitor insists. */
-function checkFound(call: Call, visit: VisitRecord) {
+function checkFound(call: Call<'confirm'>, visit: VisitRecord) {
   const ids = listOf(visit.purposes).flatMap(({ foundCustomerIds }) => listOf(foundCustomerIds))
   const found = ids.map((id) => {
     const customer = call.find(customers, id)

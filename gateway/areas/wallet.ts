@@ -19,7 +19,7 @@ import { daysAgo } from '../time'
 
 const { cardPack, coupon, pay } = Apis.merchant
 
-const leadOf = (call: Call) => call.record(leads, 'leadsInfoId', '线索不存在')
+const leadOf = (call: Call<'leadsInfoId'>) => call.record(leads, 'leadsInfoId', '线索不存在')
 
 on(coupon.page, (call) => {
   const status = call.text('redeemStatus')

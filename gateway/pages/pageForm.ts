@@ -31,7 +31,7 @@ export type Field = {
 export const pathOf = (url: string) => new URL(url).pathname.replace(/^\/\w+\/(league|web\/native)(?=\/)/, '')
 
 /** A person at a page. */
-export class Visit extends Caller {
+export class Visit extends Caller<string> {
   /** Below the web bases, as the app names it. */
   readonly path: string
 
@@ -46,10 +46,6 @@ export class Visit extends Caller {
     this.path = pathOf(url)
   }
 
-  text(name: string) {
-    return this.param(name)
-  }
-
   address(path: string) {
     const gateway = new URL(path, this.url)
     gateway.port = String(Number(gateway.port) - 1) // the pages stand beside it
@@ -57,6 +53,7 @@ export class Visit extends Caller {
   }
 
   param = (name: string) => text(this.params[name])
+  readonly text = this.param
   value = (name: string) => text(this.values[name])
   photos = () => (Array.isArray(this.values.photos) ? this.values.photos.map(text) : [])
 }

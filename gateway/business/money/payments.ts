@@ -60,7 +60,11 @@ export function rechargeByWechat(account: Account, total: number) {
 }
 
 /** Hands over what is paid from the balance alone; else the order waits for WeChat. */
-export function placeOrder(call: Call, total: number, deliver: Payment['deliver']): PurchaseReply {
+export function placeOrder(
+  call: Call<'payInfos'>,
+  total: number,
+  deliver: Payment['deliver'],
+): PurchaseReply {
   const parts = Array.isArray(call.data.payInfos) ? (call.data.payInfos as PayInfo[]) : []
   if (parts.length && sumOf(parts) !== total) throw new Refusal(400, '价格已变化，请重新确认')
   const fromWechat = sumOf(parts.filter(({ paymentMethod }) => paymentMethod === 'WECHAT'))

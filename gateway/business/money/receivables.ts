@@ -3,22 +3,25 @@ import { receivableFor, receivablesOf, type Receivable } from './billing'
 import { receivableRecord, totalsOf } from './billRecords'
 
 /** The project that a call is about, and its customer. */
-export const receivableIn = (call: Call) =>
+export const receivableIn = (call: Call<'projectId' | 'customerId'>) =>
   receivableFor(call, call.need('projectId'), call.text('customerId'))
 
 /** One row of a list: a project's receivable, or all of one customer's. */
 export type Group = { first: Receivable; all: Receivable[] }
 
-const sorts: Record<string, (group: Group) => number> = {
-  sortUnpaidAmount: ({ all }) => totalsOf(all).open,
-  sortOverdueAmount: ({ all }) => totalsOf(all).late,
-  sortCharging: ({ first }) => Number(first.bills[0]?.from.replaceAll('-', '')),
+const sorts = {
+  sortUnpaidAmount: ({ all }: Group) => totalsOf(all).open,
+  sortOverdueAmount: ({ all }: Group) => totalsOf(all).late,
+  sortCharging: ({ first }: Group) => Number(first.bills[0]?.from.replaceAll('-', '')),
 }
 
+type Sort = keyof typeof sorts
+
 /** "0" the least first, "1" the most; who has nothing of it comes last either way. */
-function sorted(call: Call, groups: Group[]) {
-  const [name = '', valueOf] = Object.entries(sorts).find(([key]) => call.text(key)) ?? []
-  if (!valueOf) return groups
+function sorted(call: Call<Sort>, groups: Group[]) {
+  const name = (Object.keys(sorts) as Sort[]).find((key) => call.text(key))
+  if (!name) return groups
+  const valueOf = sorts[name]
   const direction = call.text(name) === '1' ? -1 : 1
   return groups
     .map((group) => ({ group, value: valueOf(group) }))
@@ -41,7 +44,10 @@ function byCustomer(rows: Receivable[]) {
 }
 
 /** The receivables that a list asks for. */
-export function receivablesAsked(call: Call, perCustomer = false) {
+export function receivablesAsked(
+  call: Call<Sort | 'salesBdIds' | 'merchantSignSubjectId' | 'keyword'>,
+  perCustomer = false,
+) {
   const staff = call.texts('salesBdIds')
   const subjectId = call.text('merchantSignSubjectId')
   const rows = receivablesOf(call).filter((row) => {

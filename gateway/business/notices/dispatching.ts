@@ -9,7 +9,7 @@ import { noticeOf, partiesOf } from './noticeRecord'
 import { yardOf, yardsOf } from '../machines/yards'
 
 /** A notice whose machines are still to be chosen, or whose machines need a place to go to. */
-export function waitingNotice(call: Call, kind: NoticeKind, name = 'noticeId') {
+export function waitingNotice<Name extends string>(call: Call<Name>, kind: NoticeKind, name: Name) {
   const notice = noticeOf(call, name)
   if (notice.kind !== kind) throw new Refusal(404, '通知单不存在')
   if (notice.stage === 'cancelled') throw new Refusal(400, '通知单已取消，无需调度')

@@ -24,7 +24,7 @@ export function leasePeriod(notice: Notice, machineId: Key) {
 export const serviceOrderId = ({ id }: Notice, machineId: Key) => `${id}-${machineId}`
 
 /** The work that was named, if it is the caller's. */
-export function serviceOf(call: Call) {
+export function serviceOf(call: Call<'serviceOrderId'>) {
   const [noticeId, sent] = call.need('serviceOrderId').split('-')
   const notice = call.find(notices, noticeId)
   const machineId = notice?.machineIds.find((id) => id === sent)

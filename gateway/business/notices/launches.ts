@@ -21,7 +21,7 @@ import { lineOf } from './leases'
 import { authorizersOf } from '../orders/orderParties'
 
 /** The caller's order, as long as machines may come and go for it. */
-export function runningOrder(call: Call, name = 'customerOrderId') {
+export function runningOrder<Name extends string>(call: Call<Name>, name: Name) {
   const order = call.record(orders, name, '订单不存在')
   if (order.status !== 'COMPLETED_SIGN') throw new Refusal(400, '订单未签约或已结束，不能发起进退场')
   return order
@@ -128,9 +128,10 @@ export const inStock = (call: Call, spuId: Key) =>
 export const nameOf = (spuId: Key) => classes.get(spuId).name
 
 /** The sent site, where it was moved on the map. */
-export function siteIn(call: Call, name: string, { projectId }: Order): Place {
+export function siteIn<Name extends string>(call: Call<Name>, name: Name, { projectId }: Order): Place {
   const { place } = projects.get(projectId)
-  const sent: SiteAddress = isRecord(call.data[name]) ? call.data[name] : {}
+  const value = call.data[name]
+  const sent: SiteAddress = isRecord(value) ? value : {}
   const [lat, lng] = [numberOf(sent.latitude ?? sent.lat), numberOf(sent.longitude ?? sent.lng)]
   if (!lat || !lng || (lat === place.lat && lng === place.lng)) return place
   const fullAddress = sent.detailedAddress || place.fullAddress
@@ -145,7 +146,7 @@ export function siteIn(call: Call, name: string, { projectId }: Order): Place {
 }
 
 /** A moment, or a day, that was sent. It may not lie before `earliest`. */
-export function timeIn(call: Call, name: string, earliest: string, refusal: string) {
+export function timeIn<Name extends string>(call: Call<Name>, name: Name, earliest: string, refusal: string) {
   const time = dayjs(call.need(name))
   if (!time.isValid()) throw new Refusal(400, '时间格式不正确')
   const text = time.format(TIME)
@@ -153,12 +154,12 @@ export function timeIn(call: Call, name: string, earliest: string, refusal: stri
   return text
 }
 
-export const notBeforeNow = (call: Call, name: string) =>
+export const notBeforeNow = <Name extends string>(call: Call<Name>, name: Name) =>
   timeIn(call, name, now(), '所选时间已过，请重新选择')
 
 const MOST_FREIGHT = 999999.99
 
-export function freightIn(call: Call) {
+export function freightIn(call: Call<'logisticsAmount'>) {
   const freight = Number(call.text('logisticsAmount') || 0)
   if (!(freight >= 0 && freight <= MOST_FREIGHT)) throw new Refusal(400, '运费金额不正确')
   return freight
@@ -211,7 +212,9 @@ export function sendHome(machineIds: Key[]) {
 }
 
 /** What there is to say of a time before anything is launched. */
-export function remarkOnLaunch(call: Call): OperationCheck {
+export function remarkOnLaunch(
+  call: Call<'customerOrderId' | 'noticeTicketType' | 'enterSiteTime' | 'exitSiteTime'>,
+): OperationCheck {
   call.record(orders, 'customerOrderId', '订单不存在')
   const isEntry = call.need('noticeTicketType') === 'ENTER_NOTICE'
   const hour = dayjs(call.need(isEntry ? 'enterSiteTime' : 'exitSiteTime')).hour()

@@ -51,7 +51,7 @@ export function allowOperation(notice: Notice, operation: NoticeOperation) {
 }
 
 /** The machines stay where they are, and nobody comes for them. */
-export function cancelNotice(notice: Notice, call: Call) {
+export function cancelNotice(notice: Notice, call: Call<'cancelReason' | 'cancelOtherReason'>) {
   allowOperation(notice, 'CANCEL')
   const reasons = call.texts('cancelReason')
   const other = call.text('cancelOtherReason')

@@ -51,7 +51,8 @@ const buttons: Record<NoticeKind, Partial<Record<NoticeStage, string[]>>> = {
 }
 
 /** The notice that a field names, if it is the caller's. */
-export const noticeOf = (call: Call, name = 'noticeId') => call.record(notices, name, '通知单不存在')
+export const noticeOf = <Name extends string>(call: Call<Name>, name: Name) =>
+  call.record(notices, name, '通知单不存在')
 
 /** A carrier is asked once, and only where nobody else brings or collects the machines. */
 export const awaitsCarrier = ({ id, logisticsMethod }: Notice) =>

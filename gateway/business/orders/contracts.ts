@@ -6,7 +6,7 @@ import { hasEntered } from './orderSteps'
 import { owedFor } from '../money/reckoning'
 
 /** The caller's order whose contract a field names. */
-export function contractOf(call: Call, name = 'contractId') {
+export function contractOf<Name extends string>(call: Call<Name>, name: Name) {
   const id = call.need(name)
   const order = call.list(orders).find(({ contractId }) => contractId === id)
   if (!order) throw new Refusal(404, '合同不存在')

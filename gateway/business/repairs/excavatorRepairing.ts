@@ -8,7 +8,7 @@ import { now } from '../../time'
 import { settle } from './openWork'
 
 /** The repair that a call names, if it stands where this can be done to it. */
-export function excavatorRepairIn(call: Call, status: RepairStatus, action: string) {
+export function excavatorRepairIn(call: Call<'id'>, status: RepairStatus, action: string) {
   const repair = call.record(excavatorRepairs, 'id', '维修工单不存在')
   if (repair.status !== status) throw new Refusal(400, `该工单当前状态不可${action}`)
   return repair

@@ -5,14 +5,14 @@ import { repairs, type Repair, type RepairStatus, type RepairStep } from '../../
 import { now } from '../../time'
 
 /** The repair that a call names, if it stands where this can be done to it. */
-export function repairIn(call: Call, statuses: RepairStatus[], action: string) {
+export function repairIn(call: Call<'id'>, statuses: RepairStatus[], action: string) {
   const repair = call.record(repairs, 'id', '维修工单不存在')
   if (!statuses.includes(repair.status)) throw new Refusal(400, `该工单当前状态不可${action}`)
   return repair
 }
 
 /** The same, for what only the repairer himself may do. */
-export function ownRepairIn(call: Call, statuses: RepairStatus[], action: string) {
+export function ownRepairIn(call: Call<'id'>, statuses: RepairStatus[], action: string) {
   const repair = repairIn(call, statuses, action)
   if (repair.delivererId !== call.account.id) throw new Refusal(403, `只有该工单的维修师傅可以${action}`)
   return repair

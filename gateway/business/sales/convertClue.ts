@@ -7,7 +7,7 @@ import { now } from '../../time'
 import { clueRecord, ownerOf } from './clueRecord'
 
 /** What the lead of an id would be as an opportunity; nothing when the id names none, or one that is an opportunity. */
-export function clueAsOpportunity(call: Call): Opportunity | undefined {
+export function clueAsOpportunity(call: Call<'id'>): Opportunity | undefined {
   const clue = call.find(clues, call.text('id'))
   if (!clue || clue.stage === 'CONVERTED') return undefined
   const owner = ownerOf(clue, call.account.merchantId)
@@ -30,7 +30,7 @@ export function clueAsOpportunity(call: Call): Opportunity | undefined {
 }
 
 /** A lead becomes an opportunity when the opportunity's form is saved for the first time. */
-export function convertClue(call: Call) {
+export function convertClue(call: Call<'id'>) {
   const opportunity = clueAsOpportunity(call)
   const clue = call.find(clues, opportunity?.id)
   if (!opportunity || !clue) return

@@ -8,10 +8,10 @@ import type { Key } from '../../store'
 import { priceOf } from './prices'
 
 /** The lines of a form. */
-export const linesIn = (call: Call) => listOf(call.data.devices as (DemandLine | null)[])
+export const linesIn = (call: Call<'devices'>) => listOf(call.data.devices as (DemandLine | null)[])
 
 /** The terms of a form. */
-export function termsIn(call: Call): OpportunityTerms {
+export function termsIn(call: Call<keyof OpportunityTerms>): OpportunityTerms {
   const { leasingModel, logisticsMethods, logisticFee, freightInputType } = call.data
   const { sign, settlementTerm, specialReplenish, note, extInfo } = call.data
   const terms = { leasingModel, logisticsMethods, logisticFee, freightInputType }

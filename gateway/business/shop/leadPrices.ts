@@ -70,7 +70,10 @@ export const packFor = (caller: Caller, lead: Lead) =>
     : undefined
 
 /** What a call names. What can't be used is refused, so that nobody pays more than he was shown. */
-export function deductionsOf(caller: Caller, lead: Lead): Deductions {
+export function deductionsOf(
+  caller: Caller<'cardInstanceId' | 'couponId' | 'cardPackageId'>,
+  lead: Lead,
+): Deductions {
   const card = caller.text('cardInstanceId') ? caller.record(cards, 'cardInstanceId', '卡不存在') : undefined
   const coupon = caller.text('couponId') ? caller.record(coupons, 'couponId', '优惠券不存在') : undefined
   const pack = caller.text('cardPackageId')

@@ -53,7 +53,7 @@ type ScrollProps = Omit<
 type Asking<Row, Query> =
   | {
       /** All that decides which rows come. The list starts at page 1 when its content changes, and only then. */
-      query: Query
+      query: NoInfer<Query>
       /** Loads one page of what `query` asks for; see `pagesOf`. */
       onRequest: OnRequest<Row, Query>
       /** The events that tell of changed rows: each has the list `reload`. */

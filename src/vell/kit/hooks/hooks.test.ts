@@ -169,10 +169,13 @@ test.each<[string, Parameters<typeof useRequest>[1], number]>([
   expect(load).toHaveBeenCalledTimes(times)
 })
 
-test('the same question is asked once at a time, and again once something was written', async () => {
+test.each([
+  ['a POST', request('/customer/save')],
+  ['a GET that writes', request('/customer/confirm', 'get', { writes: true })],
+])('the same question is asked once at a time, and again after %s', async (_, save) => {
   const { send, at } = server<string>()
   sendThrough((url) => send(url))
-  const [get, save] = [request<string>('/customer', 'get'), request('/customer/save')]
+  const get = request<string>('/customer', 'get')
   const [detail, profile] = [1, 1].map((id) => renderHook(() => useRequest(get, { query: { id } })).result)
   renderHook(() => useRequest(get, { query: { id: 2 } }))
   expect(send).toHaveBeenCalledTimes(2)

@@ -50,7 +50,7 @@ const hasRows = (answer: unknown) => Array.isArray(answer) && answer.length > 0
  * What a screen or part shows of the server: loaded when it comes into sight, kept when a later load fails. Of calls
  * that race the latest wins.
  */
-export function useRequest<Data, Query = void>(
+export function useRequest<Data, Query = unknown>(
   load: Load<Data, Query>,
   {
     query,
@@ -62,7 +62,7 @@ export function useRequest<Data, Query = void>(
     reloadOn,
     isLoading = false,
     staleTime,
-  }: Options<Query> = {},
+  }: Options<NoInfer<Query>> = {},
 ) {
   const own = useId()
   const isTable = staleTime !== undefined

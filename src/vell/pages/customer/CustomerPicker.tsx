@@ -10,7 +10,7 @@ import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
 import { Separator } from '@/kit/Separator'
 import { Apis } from '@/services/apis'
-import type { CustomerRecord } from '@/services/apis/types'
+import type { CustomerRecord, CustomerSearch, Sparse } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import { isFoundIn } from '@/services/phoneNumber'
@@ -40,7 +40,7 @@ export default function CustomerPicker({ navigation, route, kind }: Props) {
 
   const locked = listOf(disabledValues)
   const excludeIds = locked.map(({ id }) => id)
-  const load = pagesOf(async (query: { search: string }) => {
+  const load = pagesOf(async (query: Sparse<CustomerSearch> & { search: string }) => {
     const reply = await Apis.customer.page(query)
     if (reply?.last === false) return reply
     // The server's pages leave out the customers that cannot be chosen: they are added after the last page.

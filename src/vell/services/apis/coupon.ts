@@ -3,5 +3,5 @@ import type { Id, Sparse } from './types'
 
 /** The coupon banner of the advertising slots. */
 export const coupon = {
-  banner: request<Sparse<{ adId: Id }>>('/tolmere/v1/merchantapp/discount/coupon/banner-coupon', 'get'),
+  banner: request<Sparse<{ adId: Id }>, { bannerType: number }>('/tolmere/v1/merchantapp/discount/coupon/banner-coupon', 'get'),
 }

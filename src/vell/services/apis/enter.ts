@@ -1,24 +1,41 @@
 import { request } from '@/services/request/endpoint'
-import type { DeliveryParty, EnterFreightReply, Id, NoticeDeviceRequirement, NoticePerson, NoticeTicket, Sparse } from './types'
+import type { DeliveryParty, EnterApplyDevice, EnterFreightReply, Id, NoticeDeviceRequirement, NoticePerson, NoticeTicket, SignedConfirmation, SiteAddress, Sparse } from './types'
 
 /** Entry and exit notices: details, the customer's confirmation, trained staff. */
 export const enter = {
   notice: {
-    detail: request<NoticeTicket>('/tolmere/v1/merchantapp/enter-exit-notice/get-notice-detail', 'get', { showLoading: true }),
-    exitDetail: request<NoticeTicket>('/tolmere/v1/merchantapp/enter-exit-notice/get-exit-notice-detail', 'get', { showLoading: true }),
-    conformDeviceEnter: request('/tolmere/v1/merchantapp/enter-exit-notice/send-customer-confirmation', 'get', { showLoading: true }),
-    conformDeviceExit: request('/tolmere/v1/merchantapp/enter-exit-notice/send-customer-exit-confirmation', 'get', { showLoading: true }),
-    driverSendConfirm: request('/tolmere/v1/transport/transport-work-order/driver-send-confirm', 'get'),
-    addTraner: request<Id>('/tolmere/v1/merchantapp/enter-exit-notice/add-training-staff', 'post', { showLoading: true }),
-    editTraner: request('/tolmere/v1/merchantapp/enter-exit-notice/edit-training-staff', 'post', { showLoading: true }),
-    deleteTraner: request('/tolmere/v1/merchantapp/enter-exit-notice/remove-training-staff', 'post', { showLoading: true }),
-    getNoticeDeviceRequirements: request<(NoticeDeviceRequirement | null)[]>('/h-zarvex/v2/common/notice-ticket/get-notice-device-requirements', 'get'),
-    updateLeaseTime: request('/h-zarvex/v2/app/quarloworks/notice-ticket/confirm/update-lease-time', 'post'),
-    signConfirmOrder: request('/h-zarvex/v2/app/quarloworks/notice-ticket/confirm/sign-confirm-order', 'post'),
+    detail: request<NoticeTicket, { noticeId: Id }>('/tolmere/v1/merchantapp/enter-exit-notice/get-notice-detail', 'get', { showLoading: true }),
+    exitDetail: request<NoticeTicket, { noticeId: Id }>('/tolmere/v1/merchantapp/enter-exit-notice/get-exit-notice-detail', 'get', { showLoading: true }),
+    conformDeviceEnter: request('/tolmere/v1/merchantapp/enter-exit-notice/send-customer-confirmation', 'get', { showLoading: true, writes: true }),
+    conformDeviceExit: request('/tolmere/v1/merchantapp/enter-exit-notice/send-customer-exit-confirmation', 'get', { showLoading: true, writes: true }),
+    driverSendConfirm: request<boolean, { transportWorkOrderId: Id }>('/tolmere/v1/transport/transport-work-order/driver-send-confirm', 'get', { writes: true }),
+    addTraner: request<Id, { noticeOrderId: Id; deliveryOrderId: Id; name: string; idCardNo: string; id: Id; operationNo: string }>(
+      '/tolmere/v1/merchantapp/enter-exit-notice/add-training-staff',
+      'post',
+      { showLoading: true },
+    ),
+    editTraner: request<unknown, { noticeOrderId: Id; deliveryOrderId: Id; name: string; idCardNo: string; id: Id; operationNo: string }>(
+      '/tolmere/v1/merchantapp/enter-exit-notice/edit-training-staff',
+      'post',
+      { showLoading: true },
+    ),
+    deleteTraner: request<unknown, { id: Id }>('/tolmere/v1/merchantapp/enter-exit-notice/remove-training-staff', 'post', { showLoading: true }),
+    getNoticeDeviceRequirements: request<(NoticeDeviceRequirement | null)[], { noticeTicketId: Id }>('/h-zarvex/v2/common/notice-ticket/get-notice-device-requirements', 'get'),
+    updateLeaseTime: request<unknown, { deliveryTicketId: Id; fulfillmentType: string; leaseTime: string; noticeTicketId: Id }>(
+      '/h-zarvex/v2/app/quarloworks/notice-ticket/confirm/update-lease-time',
+      'post',
+    ),
+    signConfirmOrder: request<unknown, SignedConfirmation>('/h-zarvex/v2/app/quarloworks/notice-ticket/confirm/sign-confirm-order', 'post'),
   },
-  freightPriceCalc: request<EnterFreightReply>('/tolmere/v1/noticeticket/enter/freight-price-calc', 'post'),
-  getMerchantDeliverList: request<DeliveryParty[]>('/tolmere/v1/noticeticket/enter/get-merchant-deliver-list', 'post'),
-  updateMerchantDeliver: request('/tolmere/v1/noticeticket/enter/update-merchant-deliver', 'post'),
+  freightPriceCalc: request<
+    EnterFreightReply,
+    { customerOrderId: Id; deliveryAddress: SiteAddress; deviceList: EnterApplyDevice[]; storeId: Id; merchantId: Id; nonRealCalc: boolean }
+  >('/tolmere/v1/noticeticket/enter/freight-price-calc', 'post'),
+  getMerchantDeliverList: request<DeliveryParty[], { bizGroup: number; bizType: number }>('/tolmere/v1/noticeticket/enter/get-merchant-deliver-list', 'post'),
+  updateMerchantDeliver: request<unknown, { noticeTicketId: Id; logisticsName: string; logisticsPhone: string; label: string }>(
+    '/tolmere/v1/noticeticket/enter/update-merchant-deliver',
+    'post',
+  ),
   getMerchantDeliver: request('/tolmere/v1/merchantapp/enter-exit-notice/get-merchant-deliver', 'get'),
-  getOrderAuthorizers: request<Sparse<{ partyBAuthorizers: NoticePerson[] }>>('/h-zarvex/v2/common/notice-ticket/query-order-authorizer', 'get'),
+  getOrderAuthorizers: request<Sparse<{ partyBAuthorizers: NoticePerson[] }>, { noticeTicketId: Id }>('/h-zarvex/v2/common/notice-ticket/query-order-authorizer', 'get'),
 }

@@ -1,7 +1,9 @@
 import { request } from '@/services/request/endpoint'
-import type { RankRow } from './types'
+import type { Id, RankRow } from './types'
 
 /** The sales ranking. */
 export const rank = {
-  list: request<RankRow[]>('/tolmere/v1/merchantapp/rank-list/crm-rank-list', 'get', { showLoading: true }),
+  list: request<RankRow[], { storeId: Id; merchantId: Id; timeRange: string; rankListType: string }>('/tolmere/v1/merchantapp/rank-list/crm-rank-list', 'get', {
+    showLoading: true,
+  }),
 }

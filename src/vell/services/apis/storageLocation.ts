@@ -1,14 +1,14 @@
 import { request } from '@/services/request/endpoint'
-import type { ExistingPlace, Sparse, StorageLocation } from './types'
+import type { ExistingPlace, Id, SentStorageLocation, Sparse, StorageLocation } from './types'
 
 type ExistingPlaces = Sparse<{ selfWarehouses: ExistingPlace[]; otherWarehouses: ExistingPlace[] }>
 
 /** Temporary storage locations. */
 export const storageLocation = {
-  page: request<StorageLocation[]>('/tolmere/v1/merchantapp/device/transfer/get-device-transfer-page-by-condition', 'post'),
-  check: request<StorageLocation[]>('/tolmere/v1/merchantapp/device/transfer/check-temp-storage-exist-nearby-list', 'post'),
-  add: request('/tolmere/v1/merchantapp/device/transfer/add-or-update-temp-storage', 'post'),
+  page: request<StorageLocation[], { merchantId: Id; bizGroup: number; bizType: number }>('/tolmere/v1/merchantapp/device/transfer/get-device-transfer-page-by-condition', 'post'),
+  check: request<StorageLocation[], SentStorageLocation>('/tolmere/v1/merchantapp/device/transfer/check-temp-storage-exist-nearby-list', 'post'),
+  add: request<boolean, SentStorageLocation>('/tolmere/v1/merchantapp/device/transfer/add-or-update-temp-storage', 'post'),
   acn: {
-    existList: request<ExistingPlaces>('/tolmere/v1/merchantapp/lending/lending-basic-info/get-exist-warehouse-list', 'post'),
+    existList: request<ExistingPlaces, { merchantId: Id; customerOrderId: Id }>('/tolmere/v1/merchantapp/lending/lending-basic-info/get-exist-warehouse-list', 'post'),
   },
 }

@@ -1,8 +1,8 @@
 import { request } from '@/services/request/endpoint'
-import type { PageResult, WarehouseRecord } from './types'
+import type { Id, Paged, PageResult, WarehouseRecord } from './types'
 
 /** The user's warehouses. */
 export const warehouse = {
-  list: request<PageResult<WarehouseRecord>>('/tolmere/v1/merchantapp/wms/warehouse/page-current-user-warehouse', 'post'),
-  detail: request<WarehouseRecord>('/tolmere/v1/merchantapp/wms/warehouse/get-warehouse-detail', 'get'),
+  list: request<PageResult<WarehouseRecord>, Paged>('/tolmere/v1/merchantapp/wms/warehouse/page-current-user-warehouse', 'post'),
+  detail: request<WarehouseRecord, { warehouseId: Id }>('/tolmere/v1/merchantapp/wms/warehouse/get-warehouse-detail', 'get'),
 }

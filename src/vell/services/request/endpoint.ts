@@ -11,13 +11,23 @@ export type EndpointOptions = {
   raw?: boolean
   /** Hand back the whole HTTP reply, without looking at the envelope. */
   alwaysRaw?: boolean
+  /** The call may change records that a user means to change. Left out, all but GET may. */
+  writes?: boolean
 }
 
 export type RequestData = object | null | undefined
 
-export type Endpoint<Reply = unknown> = {
+/** What an endpoint takes. As in the records that people fill in, any field may be missing or null. */
+type Sendable<Sent> = { [Name in keyof Sent]?: Sent[Name] | null }
+
+/** Fields that the endpoint doesn't know, also those of a spread or a variable: TypeScript itself looks at literals only. */
+type Strange<Data, Sent> = string extends keyof Data
+  ? unknown
+  : { [Name in Exclude<keyof Data & string, keyof Sent>]: never }
+
+export type Endpoint<Reply = unknown, Sent = Record<string, unknown>> = {
   /** Any endpoint may answer with null. */
-  (data?: RequestData): Promise<Reply | null>
+  <Data extends Sendable<Sent> & Strange<Data, Sent>>(data?: Data | null): Promise<Reply | null>
   readonly url: string
   readonly method: Method
   readonly options: EndpointOptions
@@ -32,6 +42,9 @@ export function sendThrough(next: Sender) {
   sender = next
 }
 
+export const mayWrite = ({ method, options }: Pick<Endpoint, 'method' | 'options'>) =>
+  options.writes ?? method.toLowerCase() !== 'get'
+
 let changes = 0
 
 /** Grows when something may have changed on the server: what was read before may then be stale. */
@@ -39,17 +52,16 @@ export const changesSoFar = () => changes
 
 export const noteWriting = () => void changes++
 
-export function request<Reply = unknown>(
+export function request<Reply = unknown, Sent = Record<string, unknown>>(
   url: string,
   method: Method = 'post',
   options: EndpointOptions = {},
-): Endpoint<Reply> {
-  const isReading = method.toLowerCase() === 'get'
+): Endpoint<Reply, Sent> {
   const call = async (data?: RequestData) => {
     try {
       return (await sender(url, method, options, data)) as Reply
     } finally {
-      if (!isReading) noteWriting()
+      if (mayWrite({ method, options })) noteWriting()
     }
   }
   return Object.assign(call, { url, method, options })

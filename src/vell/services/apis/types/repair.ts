@@ -1,5 +1,5 @@
 import type { ProjectRecord } from './project'
-import type { AddressRecord, Amount, FileRecord, Id, Sparse } from './shared'
+import type { AddressRecord, Amount, FileRecord, HeldId, Id, Sparse } from './shared'
 
 /** The text of a chosen option: the server sends it bare, the app's forms hand it over in a list of one. */
 export type OptionText = string | (string | null)[]
@@ -116,6 +116,29 @@ export type RepairedDevice = Sparse<{
   machineType: string
   qrcodeNo: string
 }>
+
+/** Who gets a repair: a repairer, or a merchant who repairs for others. */
+export type RepairDispatch = { id: Id; delivererId: Id; delivererName: string; storeId: Id; merchantId: Id }
+
+/** How a repair went, part by part. */
+export type RepairResult = {
+  id: Id
+  errDetails: { id: HeldId; afterFiles: unknown; compareFiles: unknown }[]
+  /** "YES" when it was repaired on site. */
+  sceneType: unknown
+  planType: unknown
+  resultRemark: unknown
+}
+
+/** For which machine parts are listed, and by whose prices. */
+export type PartsScope = {
+  bomType: number
+  deviceInstanceId: Id
+  deviceModel: string
+  merchantId: Id
+  cityCode: Id
+  searchKey: string
+}
 
 /** A step that the work order has gone through. */
 export type RepairNode = Sparse<{

@@ -10,7 +10,15 @@ export type Amount = string | number
 /** A record as the server sends it, in which each member may be missing or null. */
 export type Sparse<Members> = { [Name in keyof Members]?: Members[Name] | null }
 
-/** One page of a list; asked for with `page` (from 1) and `size`. */
+declare const nothing: unique symbol
+
+/** What an endpoint takes that needs no word. */
+export type Nothing = { [nothing]?: never }
+
+/** What a list is asked for, and which page of it, counted from 1. */
+export type Paged<Filters = object> = Filters & { page: number; size: number }
+
+/** One page of a list; asked for with `Paged`. */
 export type PageResult<Item> = Sparse<{
   records: Item[]
   last: boolean
