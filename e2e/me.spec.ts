@@ -116,8 +116,13 @@ test('documents and pictures open on an old phone too, can be swiped, turned and
   await sheet.dblclick({ position: { x: whole, y: whole } })
   await expect.poll(width).toBe(whole)
 
-  await page.getByRole('button', { name: '下载' }).click()
-  await page.getByRole('alertdialog', { name: '下载完成' }).getByText('取消').click()
+  const question = page.getByRole('alertdialog', { name: '下载完成' })
+  for (const leave of [() => page.goBack(), () => question.getByText('取消').click()]) {
+    await page.getByRole('button', { name: '下载' }).click()
+    await expect(question).toBeVisible()
+    await leave()
+    await expect(question).toBeHidden()
+  }
 
   await swipe(page)
   await expect(page.getByText('2 / 2')).toBeVisible()

@@ -1,3 +1,5 @@
+import { onBackPress } from '../backButton'
+
 const element = (tag: string, text: string, style: string) => {
   const made = document.createElement(tag)
   made.textContent = text
@@ -33,7 +35,12 @@ export const systemAlert = (title: string, message = '', buttons = ['确定']) =
       row.append(button)
     })
     dialog.append(row)
+    const forgetBack = onBackPress(() => {
+      dialog.close()
+      return true
+    })
     dialog.onclose = () => {
+      forgetBack()
       dialog.remove()
       resolve(-1) // closed otherwise
     }
