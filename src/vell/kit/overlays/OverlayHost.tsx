@@ -66,9 +66,11 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   // card there. It stays where it was first drawn, so that it doesn't fade in anew.
   const isInApp = loading.shown !== undefined && !top && (isPicking || wasInApp)
   if (isInApp !== wasInApp) setWasInApp(isInApp)
-  const card = loading.shown !== undefined && (
+  // Its words would show beside those of the toast that takes its place.
+  const loadingText = loading.isLeaving && toast.shown ? '' : loading.shown
+  const card = loadingText !== undefined && (
     <Away value={loading.isLeaving}>
-      <LoadingCard text={loading.shown} isAction={isAction} isUnderDialog={top !== undefined} />
+      <LoadingCard text={loadingText} isAction={isAction} isUnderDialog={top !== undefined} />
     </Away>
   )
   const isUsed = drawn.length > 0 || (card && !isInApp) || toast.shown !== undefined

@@ -264,6 +264,7 @@ describe('on its way out', () => {
     const place = () => layOut(screen.toJSON()).texts.find(({ text }) => text === '保存成功')?.bottom
     const start = place()
     screen.getByTestId('loading', hidden)
+    expect(screen.queryByText('加载中...', hidden)).toBeNull()
     act(() => jest.advanceTimersByTime(200))
     expect(screen.queryByTestId('loading', hidden)).toBeNull()
     expect(place()).toBe(start)
