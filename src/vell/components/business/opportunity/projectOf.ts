@@ -8,4 +8,4 @@ export const projectOf = ({
   projectName,
   projectAddress: areaAddress,
 }: Told): ProjectRecord | undefined =>
-  projectName && areaAddress ? { id, projectName, areaAddress } : undefined
+  projectName && areaAddress?.fullAddress ? { id, projectName, areaAddress } : undefined
