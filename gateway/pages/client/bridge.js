@@ -36,7 +36,7 @@ function ask(type, data, patience = 120_000) {
 /** Older screens hand their values over by message, newer ones in the address. */
 async function readParams() {
   const isInApp = window.parent !== window || window.ReactNativeWebView
-  const given = isInApp ? await ask('getRouteParams', undefined, 2000) : { nativeTitle: ' ' }
+  const given = isInApp ? await ask('getRouteParams', undefined, 5000) : { nativeTitle: ' ' }
   return { ...given, ...Object.fromEntries(new URLSearchParams(location.search)) }
 }
 
