@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text, View } from 'react-native'
+import { loadLayout } from '../../../scripts/tools/layOut'
 import { Button } from './Button'
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
@@ -32,4 +34,18 @@ test('a disabled button tells why, a busy one is silent', () => {
   )
   press('提交')
   expect(onPress).not.toHaveBeenCalled()
+})
+
+test('a busy button leaves its neighbours where they are', async () => {
+  const layOut = await loadLayout()
+  const roomBeside = (loading: boolean) => {
+    render(
+      <View style={{ flexDirection: 'row' }}>
+        <Button loading={loading}>复制</Button>
+        <Text style={{ flex: 1 }}>编辑</Text>
+      </View>,
+    )
+    return layOut(screen.toJSON()).texts.find(({ text }) => text === '编辑')!.width
+  }
+  expect(roomBeside(true)).toBe(roomBeside(false))
 })

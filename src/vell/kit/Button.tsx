@@ -23,7 +23,7 @@ export type ButtonProps = Omit<TouchableProps, 'effectless' | 'children'> & {
   textStyle?: StylePart
   IconLeft?: IconComponent
   IconRight?: IconComponent
-  /** Busy: shows a spinner and ignores presses. */
+  /** Busy: shows a spinner in place of its content, keeps its size and ignores presses. */
   loading?: boolean
   noFeedback?: boolean
   itemStyle?: StylePart
@@ -93,14 +93,15 @@ export function Button({
   const isFlat = type === 'flat'
   const { box, text } = oneOf(disabled ? disabledLooks : looks, type, 'tertiary')
   const { height, icon, ...measures } = oneOf(sizes, size, isFlat ? 'md' : 'lg')
-  const label = css(measures.text, text, textStyle)
+  const isHidden = loading && 'opacity-0'
+  const label = css(measures.text, text, textStyle, isHidden)
   const tint = { color: label.color }
   const reach = Math.max(0, (thumb - height) / 2)
 
   const content = (
     <>
-      {loading ? <Spinner width={icon} height={icon} style={css(tint, 'mr-8')} /> : null}
-      {IconLeft && !loading ? <IconLeft width={icon} height={icon} style={css(tint, 'mr-4')} /> : null}
+      {loading ? <Spinner width={icon} height={icon} style={css(tint, 'absolute')} /> : null}
+      {IconLeft ? <IconLeft width={icon} height={icon} style={css(tint, isHidden, 'mr-4')} /> : null}
       {plainText(children) === undefined ? (
         <Node style={label}>{children}</Node>
       ) : (
@@ -108,7 +109,7 @@ export function Button({
           {children}
         </Text>
       )}
-      {IconRight ? <IconRight width={icon} height={icon} style={css(tint, 'ml-4')} /> : null}
+      {IconRight ? <IconRight width={icon} height={icon} style={css(tint, isHidden, 'ml-4')} /> : null}
     </>
   )
 
