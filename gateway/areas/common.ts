@@ -5,6 +5,7 @@ import { appVersions, isVersionName } from '../records/appVersions'
 import { dictionary } from '../records/dictionaries'
 import { citiesByLetter, regions } from '../records/regions'
 import { switches } from '../records/switches'
+import { rowsIn } from '../rowsIn'
 
 on(Apis.common.getDictList, (call) => dictionary(call.need('dictType')))
 on(Apis.common.getDictTree, (call) => dictionary(call.need('dictType')))
@@ -24,7 +25,7 @@ on(Apis.common.getVersion, (call) => {
 on(Apis.common.getAmapKey, () => ({ key: 'local-gateway' }))
 
 on(Apis.common.lbs.report, (call) => {
-  accounts.update(call.account, { location: call.items.at(-1) ?? call.data })
+  accounts.update(call.account, { location: rowsIn(call.data.locationInfos).at(-1) })
   return true
 })
 

@@ -152,3 +152,9 @@ test('a driver who is in the yard is sent nowhere else, and who was shown anothe
   expect(await clockIn(addressTitle)).toMatchObject({ result: true })
   expect(() => exchange(entry, lorry, own)).toThrow(other.name)
 })
+
+test("a driver's place is the last one that his phone has reported", async () => {
+  const ask = askAs(pendingEntry().driver)
+  await ask(Apis.common.lbs.report, { locationInfos: [{ lat: 30.5 }, { lat: 30.6 }] })
+  await expect(ask(Apis.common.latestLocation)).resolves.toEqual({ lat: 30.6 })
+})
