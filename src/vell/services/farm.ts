@@ -54,7 +54,9 @@ async function loadDevice() {
 
 /** True when the tracking gateway has taken the batch. */
 async function send(batch: Batch) {
-  const deliver = request<HttpReply>(`${envConfig.TRACKING_URL}${BATCH_PATH}`, 'post', { alwaysRaw: true })
+  const deliver = request<HttpReply, Batch>(`${envConfig.TRACKING_URL}${BATCH_PATH}`, 'post', {
+    alwaysRaw: true,
+  })
   const reply = await deliver(batch)
   return reply?.status === 200 && (reply.data as { success?: boolean } | null)?.success === true
 }

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs'
 import { Apis } from './apis'
-import type { AddressRecord, Id } from './apis/types'
+import type { Id, NoticeAddress } from './apis/types'
 import { tell } from './overlays'
 
 /** Sent as it stands. */
 export type TimeRuleQuery = {
   customerOrderId?: Id | null
-  deliveryAddress?: (AddressRecord & { latitude?: unknown; longitude?: unknown }) | null
+  deliveryAddress?: NoticeAddress | null
   noticeId?: Id | null
   ticketType: 'ENTER_NOTICE' | 'EXIT_NOTICE'
   /** The chosen time, "YYYY-MM-DD HH:mm:ss". */

@@ -3,7 +3,7 @@ import { listOf } from './listOf'
 import { request } from './request/endpoint'
 import { sleep } from './sleep'
 
-const getSignedFile = request<{ fileUrl?: string }>(
+const getSignedFile = request<{ fileUrl?: string }, { objectKey: string }>(
   '/tolmere/v1/merchantapp/object-storage/get-signed-file-info',
 )
 

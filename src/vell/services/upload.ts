@@ -36,9 +36,10 @@ export type UploadOptions = PickOptions & {
 
 const objectStorage = '/tolmere/v1/merchantapp/object-storage'
 const getCredentials = request<Credentials>(`${objectStorage}/sts`, 'get')
-const inspect = request<{ inspectionResults?: { result?: string }[] }>(
-  '/h-tolmere/v1/merchantapp/inspection/image-inspection',
-)
+const inspect = request<
+  { inspectionResults?: { result?: string }[] },
+  { inspectionTypes: string[]; objectKey: string }
+>('/h-tolmere/v1/merchantapp/inspection/image-inspection')
 
 let place: AddressRecord | undefined
 /** When the user was last found there. */

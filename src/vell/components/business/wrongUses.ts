@@ -2,6 +2,8 @@
 import type { ButtonType } from '@/kit/buttonTypes'
 import { formPhone, phoneRule, schemaPhone } from '@/kit/form/phoneFields'
 import type { Checked, FieldDescriptor, FormField, FormHandle } from '@/kit/form/types'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 import { valueIn } from './filter/chosen'
@@ -80,10 +82,22 @@ export const mistakenLists = [
   FilteredList({ ...rows, query: ({ status }) => ({ status: valueIn(status, 'id') }) }),
   // @ts-expect-error the endpoint takes no such value
   FilteredList({ ...rows, query: () => ({ status: 1 }) }),
+  // @ts-expect-error nor such a field
+  FilteredList({ ...rows, query: () => ({ status: '', serach: '' }) }),
   // @ts-expect-error no such filter to start with
   FilteredList({ ...rows, query: () => ({}), start: { state: {} } }),
   // @ts-expect-error no such event
   FilteredList({ ...rows, query: () => ({}), reloadOn: ['refresh:lits'] }),
+]
+
+const misspelled = { id: 1, phoneSumary: '已电话解决' }
+export const mistakenCalls = [
+  // @ts-expect-error no such field
+  () => Apis.repair.contactCustomer(misspelled),
+  // @ts-expect-error a text
+  () => Apis.repair.contactCustomer({ id: 1, phoneSummary: 1 }),
+  // @ts-expect-error no such field
+  () => useRequest(Apis.repair.detail, { query: { repairId: 1 } }),
 ]
 
 // @ts-expect-error no such look

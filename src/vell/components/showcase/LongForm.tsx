@@ -14,7 +14,7 @@ type Values = {
   to?: string
   factoryNo?: string
   photos?: FileRecord[]
-  content?: string
+  remark?: string
 }
 
 const fields: FormField[] = [
@@ -50,7 +50,7 @@ const fields: FormField[] = [
   },
   { type: 'group', title: '记录' },
   { name: 'photos', label: '现场照片', type: 'uploaderImage', maxFiles: 9, required: true },
-  { name: 'content', label: '拜访内容', multiline: true, maxLength: 200 },
+  { name: 'remark', label: '拜访内容', multiline: true, maxLength: 200 },
   { type: 'group', title: '客户资料' },
   { name: 'enterpriseList', label: '所属企业', type: 'enterprise' },
   { name: 'idCard', label: '身份证', type: 'idCard' },
@@ -98,7 +98,7 @@ export function LongForm() {
         visitObjectName: customer?.name,
         visitAddress: values.address,
         photos: values.photos,
-        purposes: [{ code: 'VISIT', name: '客户拜访', content: values.content, customerContent: values }],
+        purposes: [{ code: 'VISIT', name: '客户拜访', content: values.remark, customerContent: values }],
       })
     },
     { success: '提交成功' },

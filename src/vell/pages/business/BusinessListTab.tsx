@@ -9,15 +9,22 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import type { ListHandle } from '@/kit/List'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { Apis } from '@/services/apis'
-import type { BusinessRecord, BusinessStatus, PresetSalesPerson } from '@/services/apis/types'
+import type {
+  BusinessRecord,
+  BusinessSearch,
+  BusinessStatus,
+  PresetSalesPerson,
+  Sparse,
+} from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { useStore } from '@/services/store'
 import { lists } from './lists'
 import { useBusinessChanges } from './useBusinessChanges'
 
+type Request = PageRequest<BusinessRecord, Sparse<BusinessSearch>>
 type Props = { kind: BusinessKind; status: BusinessStatus; initBds?: PresetSalesPerson[] }
 
-async function loadPage({ page, query, setData, setHasMore }: PageRequest<BusinessRecord>) {
+async function loadPage({ page, query, setData, setHasMore }: Request) {
   const reply = await Apis.business.page({ ...query, page })
   setData(reply?.records)
   setHasMore(reply?.last === false)

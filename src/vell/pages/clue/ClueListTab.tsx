@@ -6,7 +6,7 @@ import { useAuth } from '@/components/business/session/useAuth'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { pagesOf } from '@/kit/pagesOf'
 import { Apis } from '@/services/apis'
-import type { ClueStatus, HeldId } from '@/services/apis/types'
+import type { ClueSearch, ClueStatus, Sparse } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import type { ParamsOf } from '@/services/routes'
 import { useStore } from '@/services/store'
@@ -14,7 +14,7 @@ import { ClueCard } from './parts/ClueCard'
 
 type Params = NonNullable<ParamsOf<'/clue'>> & { status: ClueStatus }
 
-const loadPage = pagesOf(async (query: { storeId: HeldId; merchantId: HeldId; status: ClueStatus }) => {
+const loadPage = pagesOf(async (query: Sparse<ClueSearch>) => {
   const reply = await Apis.clue.page(query)
   eventEmitter.emit('refresh:count')
   return reply

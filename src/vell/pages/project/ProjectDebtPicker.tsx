@@ -13,12 +13,14 @@ import { Touchable } from '@/kit/Touchable'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { ReceivableProject } from '@/services/apis/types'
+import type { HeldId, ReceivableProject } from '@/services/apis/types'
 import type { ScreenProps } from '@/services/routes'
 import { ProjectLine } from './parts/ProjectLine'
 import { useChosen } from './parts/useChosen'
 
-const loadDebts = async ({ query, setData }: PageRequest<ReceivableProject>) =>
+type Query = { customerId?: HeldId; search?: string }
+
+const loadDebts = async ({ query, setData }: PageRequest<ReceivableProject, Query>) =>
   setData(await Apis.project.receivableProjectList(query))
 
 /** Picks among the projects on which a customer owes money. */

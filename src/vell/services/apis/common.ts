@@ -14,6 +14,7 @@ import type {
   RecentContract,
   SellItemMapping,
   Sparse,
+  Trade,
 } from './types'
 
 /** What many screens share: dictionaries, regions, versions, the map key, model mappings. */
@@ -40,10 +41,7 @@ export const common = {
     'get',
   ),
   deviceCheckRecord: request('/tolmere/v1/merchantapp/wms/check/get-check-device-record-info-by-id', 'get'),
-  deviceContract: request<PageResult<RecentContract>, Paged<{ deviceInstanceId: Id; bizGroup: Id; bizType: Id }>>(
-    '/h-zarvex/v2/common/service-order/page-recent-service-contract',
-    'post',
-  ),
+  deviceContract: request<PageResult<RecentContract>, Paged<Trade & { deviceInstanceId: Id }>>('/h-zarvex/v2/common/service-order/page-recent-service-contract', 'post'),
   fileSts: request('/third-party/v1/common/file/sts', 'post'),
   spu: {
     confirmedMapping: request<SellItemMapping[], { exitNoticeTicketIds: Id[]; enterNoticeTicketIds: Id[]; deviceInstanceIds: Id[] }>(

@@ -4,12 +4,12 @@ import type {
   ClueRecord,
   CustomerRecord,
   DeviceStatistics,
-  Id,
-  Nothing,
+  DictionaryChoice,
   OrderListItem,
   Paged,
   PageResult,
   ProjectRecord,
+  SalesPeriod,
   SalesStatistics,
   VisitRecord,
 } from './types'
@@ -17,19 +17,16 @@ import type {
 /** The customer data board. */
 export const dashboard = {
   sales: {
-    stat: request<SalesStatistics, Paged<{ timeRange: string; startDate: string; endDate: string; formatDataDuration: string; salesBdIds: Id[] }>>(
-      '/tolmere/v1/merchantapp/crm-data-board/sales-data/statistics',
-      'post',
-    ),
-    projectPage: request<PageResult<ProjectRecord>, Nothing>('/tolmere/v1/merchantapp/crm-data-board/sales-data/project-page', 'post'),
-    customerPage: request<PageResult<CustomerRecord>, Nothing>('/tolmere/v1/merchantapp/crm-data-board/sales-data/customer-page', 'post'),
-    visitPage: request<PageResult<VisitRecord>, Nothing>('/tolmere/v1/merchantapp/crm-data-board/sales-data/visit-page', 'post'),
-    cluePage: request<PageResult<ClueRecord>, Nothing>('/tolmere/v1/merchantapp/crm-data-board/sales-data/clue-page', 'post'),
-    businessPage: request<PageResult<BusinessRecord>, Nothing>('/tolmere/v1/merchantapp/crm-data-board/sales-data/business-page', 'post'),
-    orderPage: request<PageResult<OrderListItem>, Nothing>('/tolmere/v1/merchantapp/crm-data-board/sales-data/order-page', 'post'),
+    stat: request<SalesStatistics, Paged<SalesPeriod>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/statistics', 'post'),
+    projectPage: request<PageResult<ProjectRecord>, Paged<SalesPeriod>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/project-page', 'post'),
+    customerPage: request<PageResult<CustomerRecord>, Paged<SalesPeriod>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/customer-page', 'post'),
+    visitPage: request<PageResult<VisitRecord>, Paged<SalesPeriod>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/visit-page', 'post'),
+    cluePage: request<PageResult<ClueRecord>, Paged<SalesPeriod>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/clue-page', 'post'),
+    businessPage: request<PageResult<BusinessRecord>, Paged<SalesPeriod>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/business-page', 'post'),
+    orderPage: request<PageResult<OrderListItem>, Paged<SalesPeriod>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/order-page', 'post'),
   },
   device: {
-    stat: request<DeviceStatistics, { deviceSearchDictionaryMap: Record<string, Id[]> }>('/tolmere/v1/merchantapp/crm-data-board/device-data/statistics', 'post', {
+    stat: request<DeviceStatistics, DictionaryChoice>('/tolmere/v1/merchantapp/crm-data-board/device-data/statistics', 'post', {
       showLoading: true,
     }),
     waitEnter: request('/tolmere/v1/merchantapp/crm-data-board/device-data/wait-enter-data-reference', 'post', { showLoading: true }),

@@ -9,7 +9,7 @@ export const delivery = {
     launch: request<boolean, Departure>('/tolmere/v1/transport/transport-work-order/launch', 'post'),
     loadVerify: request<
       VerifiedMachine,
-      { deviceCode: string; deviceCustomerSellitemIds: HeldId[]; deviceInstanceId: Id; noticeType: string; noticeId: Id; transportWorkOrderId: Id }
+      { transportWorkOrderId: Id; noticeId: Id; noticeType: string; deviceInstanceId: Id; deviceCode: string; deviceCustomerSellitemIds: HeldId[] }
     >('/tolmere/v1/transport/transport-work-order/load-verify', 'post'),
   },
 }

@@ -1,10 +1,10 @@
 import { request } from '@/services/request/endpoint'
-import type { Amount, Business, DeviceTransfer, Id, Nothing, Paged, PageResult, SentTransfer, TransferAsset } from './types'
+import type { Amount, DeviceTransfer, Id, Nothing, Paged, PageResult, SentTransfer, Trade, TransferAsset } from './types'
 
 /** Moving machines between storage locations. */
 export const deviceTransfer = {
-  page: request<PageResult<DeviceTransfer>, Paged<Business & { merchantId: Id }>>('/tolmere/v1/merchantapp/device/transfer/get-device-transfer-page', 'post'),
-  devicePage: request<PageResult<TransferAsset>, Paged<{ lat: Amount; lng: Amount; merchantId: Id; bizGroup: number; bizType: number }>>(
+  page: request<PageResult<DeviceTransfer>, Paged<Trade & { merchantId: Id }>>('/tolmere/v1/merchantapp/device/transfer/get-device-transfer-page', 'post'),
+  devicePage: request<PageResult<TransferAsset>, Paged<Trade & { merchantId: Id; lat: Amount; lng: Amount }>>(
     '/tolmere/v1/merchantapp/device/transfer/get-transfer-device-page',
     'post',
   ),

@@ -1,12 +1,9 @@
 import { request } from '@/services/request/endpoint'
-import type { EnterpriseRecord, FileRecord, Id, Paged, PageResult } from './types'
+import type { EnterpriseRecord, Paged, PageResult } from './types'
 
 /** Customers' companies. */
 export const enterprise = {
-  add: request<
-    EnterpriseRecord,
-    { name: string; legalPerson: string; unifiedSocialCreditCode: string; id: Id; operName: string; creditNo: string; customerPictureFile: FileRecord }
-  >('/tolmere/v1/merchantapp/passport/enterprise/add', 'post'),
+  add: request<EnterpriseRecord, EnterpriseRecord>('/tolmere/v1/merchantapp/passport/enterprise/add', 'post'),
   addThirdparty: request('/tolmere/v1/merchantapp/passport/enterprise/add-thirdparty', 'post'),
   pageByLocalName: request<PageResult<EnterpriseRecord>, Paged<{ name: string; enterpriseVerifyState: string }>>(
     '/tolmere/v1/merchantapp/passport/enterprise/page-by-local-name',

@@ -1,16 +1,18 @@
 import { request } from '@/services/request/endpoint'
 import type {
+  Amount,
   ApprovalProgress,
   Authorizer,
   AvailableDevice,
-  AvailableDevicesQuestion,
+  BusinessRecord,
+  Cancellation,
   CancelReason,
   ContractDevice,
   ContractTerms,
   DeviceBilling,
   DictItem,
-  EditedContract,
   EnterNoticeListItemExcavator,
+  EntryDispatchDevice,
   ExcavatorContract,
   ExcavatorEnterApplyInfo,
   ExcavatorEnterNotice,
@@ -20,6 +22,7 @@ import type {
   ExcavatorOrder,
   ExcavatorOrderRow,
   ExcavatorRepairOrder,
+  ExcavatorRepairPlan,
   ExcavatorRepairTab,
   ExitNoticeExcavator,
   ExitNoticeListItemExcavator,
@@ -39,18 +42,19 @@ import type {
   RepairNode,
   SentExcavatorEntry,
   SentExcavatorExit,
-  SentExcavatorExitDispatch,
   Sparse,
+  Trade,
+  TradeCodes,
 } from './types'
 
 /** Everything that an excavator merchant does on a service of its own. */
 export const excavator = {
   repair: {
     tabInfo: request<ExcavatorRepairTab[], Nothing>('/h-ombrith/v1/app/quarloyard/repair-work-order/tab-info', 'get'),
-    page: request<PageResult<ExcavatorRepairOrder>, Paged<{ statusList: Id[]; searchKey: string }>>('/h-ombrith/v1/app/quarloyard/repair-work-order/page', 'post'),
+    page: request<PageResult<ExcavatorRepairOrder>, Paged<Trade & { statusList: Id[]; searchKey: string }>>('/h-ombrith/v1/app/quarloyard/repair-work-order/page', 'post'),
     detail: request<ExcavatorRepairOrder, { id: Id }>('/h-ombrith/v1/app/quarloyard/repair-work-order/detail', 'get'),
-    create: request('/h-ombrith/v1/app/quarloyard/repair-work-order/create', 'post'),
-    update: request('/h-ombrith/v1/app/quarloyard/repair-work-order/update', 'post'),
+    create: request<unknown, ExcavatorRepairPlan>('/h-ombrith/v1/app/quarloyard/repair-work-order/create', 'post'),
+    update: request<unknown, ExcavatorRepairPlan>('/h-ombrith/v1/app/quarloyard/repair-work-order/update', 'post'),
     cancel: request<boolean, { id: Id }>('/h-ombrith/v1/app/quarloyard/repair-work-order/cancel', 'post'),
     submitResult: request<boolean, { id: Id; sceneType: unknown; resultRemark: unknown; errDetails: object[]; additionFeeList: unknown }>(
       '/h-ombrith/v1/app/quarloyard/repair-work-order/submit-result',
@@ -59,19 +63,16 @@ export const excavator = {
     progressList: request<RepairNode[], { id: Id }>('/h-ombrith/v1/app/quarloyard/repair-work-order/list-nodes', 'get'),
   },
   order: {
-    list: request<PageResult<ExcavatorOrderRow>, Paged<{ unionSearch: string; status: Id; custId: Id }>>('/h-ombrith/v1/app/quarloyard/order/page', 'get'),
+    list: request<PageResult<ExcavatorOrderRow>, Paged<Trade & { custId: Id; status: Id; unionSearch: string }>>('/h-ombrith/v1/app/quarloyard/order/page', 'get'),
     detail: request<ExcavatorOrder, { orderId: Id }>('/h-ombrith/v1/app/quarloyard/order/detail', 'get'),
     preEnterCheck: request<PreEnterCheck, { contractId: Id }>('/h-ombrith/v1/app/quarloyard/order/valid-order-has-launch-enter', 'get'),
-    editOrder: request<unknown, { id: Id; authorizers: Authorizer[]; contractId: Id; bizGroup: number; bizType: number }>(
-      '/h-ombrith/v1/app/quarloyard/contract/order-update-contacts',
-      'post',
-    ),
+    editOrder: request<unknown, Trade & { id: Id; contractId: Id; authorizers: Authorizer[] }>('/h-ombrith/v1/app/quarloyard/contract/order-update-contacts', 'post'),
     enterApply: request<ExcavatorEnterApplyInfo, { customerOrderId: Id }>('/h-ombrith/v1/app/quarloyard/order/pre-enter-apply', 'get'),
     exitApply: request<ExcavatorExitApplyRecord, { customerOrderId: Id }>('/h-ombrith/v1/app/quarloyard/order/pre-exit-apply', 'get'),
   },
   contract: {
     detail: request<ExcavatorContract, { contractId: Id }>('/h-ombrith/v1/app/quarloyard/contract/detail', 'get'),
-    edit: request<unknown, EditedContract>('/h-ombrith/v1/app/quarloyard/contract/edit', 'post'),
+    edit: request<unknown, BusinessRecord & { contractId: Id }>('/h-ombrith/v1/app/quarloyard/contract/edit', 'post'),
     preEditInfo: request<ContractTerms, { contractId: Id }>('/h-ombrith/v1/app/quarloyard/contract/pre-edit', 'get'),
     offlineSign: request<unknown, { contractId: Id; contractType: number; attachmentTemplate: FileRecord[]; contractFiles: FileRecord[]; signDate: string }>(
       '/h-ombrith/v1/app/quarloyard/contract/start-offline-sign',
@@ -87,25 +88,25 @@ export const excavator = {
   },
   enter: {
     create: request<Sparse<{ noticeTicketId: Id }>, SentExcavatorEntry>('/h-ombrith/v1/app/quarloyard/notice/enter/create-enter-notice', 'post'),
-    list: request<PageResult<EnterNoticeListItemExcavator>, Paged<{ keyword: string; processCodes: Id[]; orderIds: Id[] }>>(
+    list: request<PageResult<EnterNoticeListItemExcavator>, Paged<{ orderIds: Id[]; processCodes: Id[]; keyword: string }>>(
       '/h-ombrith/v1/app/quarloyard/notice/enter/enter-notice-page',
       'post',
     ),
     detail: request<ExcavatorEnterNotice, { noticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/enter/enter-notice-detail', 'get'),
     dispatchInfo: request<ExcavatorEntryDispatch, { noticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/enter/query-enter-dispatch-info', 'get'),
-    submitDispatch: request<boolean, { noticeId: Id; dispatchDeviceList: object[] }>('/h-ombrith/v1/app/quarloyard/notice/enter/submit-enter-dispatch', 'post'),
+    submitDispatch: request<boolean, { noticeId: Id; dispatchDeviceList: EntryDispatchDevice[] }>('/h-ombrith/v1/app/quarloyard/notice/enter/submit-enter-dispatch', 'post'),
     cancelResons: request<(CancelReason | null)[], Nothing>('/h-ombrith/v1/app/quarloyard/notice/enter/get-enter-cancel-reasons', 'get'),
-    cancelEnter: request<OperationCheck, { noticeId: Id; cancelOtherReason: string; cancelReason: string[]; noticeTicketId: Id }>(
-      '/h-ombrith/v1/app/quarloyard/notice/enter/cancel-notice-ticket',
-      'post',
-    ),
+    cancelEnter: request<OperationCheck, Cancellation & { noticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/enter/cancel-notice-ticket', 'post'),
     outDevice: request<OutboundTicketExcavator, { enterNoticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/enter/query-out-warehouse-device', 'get'),
     checkDevice: request<OutboundCheck & InspectionTemplate, { deviceInstanceId: Id; sourceTypeName: string }>(
       '/h-ombrith/v1/app/quarloyard/wms/check-device-belong-exit-warehouse-ticket',
       'put',
     ),
-    getAvaitableDevices: request<PageResult<AvailableDevice>, Paged<AvailableDevicesQuestion>>('/h-ombrith/v1/app/quarloyard/notice/enter/query-available-devices', 'post'),
-    uploadSignedFile: request('/h-ombrith/v1/app/quarloyard/notice/enter/upload-confirm-files', 'post'),
+    getAvaitableDevices: request<
+      PageResult<AvailableDevice>,
+      Paged<TradeCodes & { noticeId: Id; requirementId: Id; projectId: Id; merchantId: Id; skuId: Id; lat: Amount; lng: Amount }>
+    >('/h-ombrith/v1/app/quarloyard/notice/enter/query-available-devices', 'post'),
+    uploadSignedFile: request<unknown, { noticeId: Id; deviceInstanceIds: Id[]; files: FileRecord[] }>('/h-ombrith/v1/app/quarloyard/notice/enter/upload-confirm-files', 'post'),
     getLoadContacts: request<LoadContact[], { merchantId: Id }>('/h-ombrith/v1/app/quarloyard/merchant/info/query-loading-contacts', 'post'),
     queryDeviceBillingConfirm: request<DeviceBilling, { instanceId: Id; noticeTicketId: Id }>(
       '/h-ombrith/v1/app/quarloyard/notice/enter/query-device-billing-confirm-result',
@@ -118,17 +119,14 @@ export const excavator = {
   },
   exit: {
     submit: request<Id, SentExcavatorExit>('/h-ombrith/v1/app/quarloyard/notice/exit/launch', 'post'),
-    list: request<PageResult<ExitNoticeListItemExcavator>, Paged<{ pageStatus: Id; orderId: Id; keyword: string }>>('/h-ombrith/v1/app/quarloyard/notice/exit/page', 'get'),
+    list: request<PageResult<ExitNoticeListItemExcavator>, Paged<{ orderId: Id; pageStatus: Id; keyword: string }>>('/h-ombrith/v1/app/quarloyard/notice/exit/page', 'get'),
     detail: request<ExitNoticeExcavator, { noticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/exit/detail', 'get'),
     cancelReasons: request<(CancelReason | null)[], Nothing>('/h-ombrith/v1/app/quarloyard/notice/exit/cancel-reason/config', 'get'),
-    cancelExit: request<OperationCheck, { noticeId: Id; cancelOtherReason: string; cancelReason: string[]; noticeTicketId: Id }>(
-      '/h-ombrith/v1/app/quarloyard/notice/exit/cancel-notice-ticket',
-      'post',
-    ),
+    cancelExit: request<OperationCheck, Cancellation & { noticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/exit/cancel-notice-ticket', 'post'),
     checkIsExitDevice: request<boolean, { deviceInstanceId: Id; noticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/exit/pre-check-device', 'get'),
-    uploadSignedFile: request('/h-ombrith/v1/app/quarloyard/notice/exit/upload-confirm-files', 'post'),
+    uploadSignedFile: request<unknown, { noticeId: Id; deviceInstanceIds: Id[]; files: FileRecord[] }>('/h-ombrith/v1/app/quarloyard/notice/exit/upload-confirm-files', 'post'),
     dispatchPre: request<ExcavatorExitDispatch, { noticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/exit/dispatch-pre-view', 'get'),
-    submitDispatch: request<boolean, SentExcavatorExitDispatch>('/h-ombrith/v1/app/quarloyard/notice/exit/submit-dispatch-result', 'post'),
+    submitDispatch: request<boolean, ExcavatorExitDispatch>('/h-ombrith/v1/app/quarloyard/notice/exit/submit-dispatch-result', 'post'),
     getDeviceMaintainer: request<LoadContact[], { merchantId: Id }>('/h-ombrith/v1/app/quarloyard/merchant/info/query-excavator-equipment-maintainer', 'get'),
     getExitCheckDeviceH5Url: request<string, { noticeId: Id; phone: string }>('/h-ombrith/v1/app/quarloyard/notice/exit/generate-check-device-h5-url', 'post'),
     getExitStatus: request('/h-ombrith/v1/common/ombrith/enum-get-by-key', 'get'),

@@ -24,7 +24,7 @@ import type {
 /** Lease orders: creating, signing, entry approval, payments. */
 export const leagueOrder = {
   detail: request<LeaseOrder, { orderId: Id }>('/tolmere/v1/merchantapp/order/detail', 'get'),
-  pdfSign: request<string, { subjectId: Id; id: Id; pdfTemplate: string }>('/tolmere/v1/merchantapp/order/sign', 'get'),
+  pdfSign: request<string, { id: Id; subjectId: Id; pdfTemplate: string }>('/tolmere/v1/merchantapp/order/sign', 'get'),
   getDefeatList: request<CancelReasonGroup[], { pid: number }>('/tolmere/v1/merchantapp/order/get-order-defeat', 'get'),
   cancel: request<unknown, { customerOrderId: Id; defeatId: Id; defeatSubId: Id; defeatCauseDesc: string }>('/tolmere/v1/merchantapp/order/cancel-order', 'post', {
     showLoading: true,
@@ -32,16 +32,8 @@ export const leagueOrder = {
   offlineSign: request<unknown, SignedPapers>('/tolmere/v1/merchantapp/order/upload-sign-file', 'post', { showLoading: true }),
   approvalResult: request<OrderApproval, { orderId: Id }>('/tolmere/v1/merchantapp/order/get-approve-progress', 'get'),
   authorizerList: request<Authorizer[], { id: Id }>('/tolmere/v1/merchantapp/customer/get-authorizer-list', 'get'),
-  addAuthorizer: request<Id, { id: Id; authorizerName: string; authorizerIdNumber: string; authorizerPhone: string; customerId: Id }>(
-    '/tolmere/v1/merchantapp/customer/add-authorizer',
-    'post',
-    { showLoading: true },
-  ),
-  editAuthorizer: request<unknown, { id: Id; authorizerName: string; authorizerIdNumber: string; authorizerPhone: string; customerId: Id }>(
-    '/tolmere/v1/merchantapp/customer/edit-authorizer',
-    'put',
-    { showLoading: true },
-  ),
+  addAuthorizer: request<Id, Authorizer>('/tolmere/v1/merchantapp/customer/add-authorizer', 'post', { showLoading: true }),
+  editAuthorizer: request<unknown, Authorizer>('/tolmere/v1/merchantapp/customer/edit-authorizer', 'put', { showLoading: true }),
   deleteAuthorizer: request<unknown, { id: Id }>('/tolmere/v1/merchantapp/customer/del-authorizer', 'delete', { showLoading: true }),
   checkAuthorizerIdNumber: request<boolean, { authorizerName: string; authorizerIdNumber: string }>('/tolmere/v1/merchantapp/customer/check-authorizer-name-id-number', 'get', {
     showLoading: true,

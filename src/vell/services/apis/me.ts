@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { Amount, ApprovalTask, Id, Nothing, Paged, PageResult, PersonalCentre, SalesPerson, ServiceCharge, Sparse, TeamMember } from './types'
+import type { Amount, ApprovalTask, Id, Nothing, Owner, Paged, PageResult, PersonalCentre, SalesPerson, ServiceCharge, Sparse, TeamMember } from './types'
 
 /** The user's own pages: approvals, team, bills. */
 export const me = {
@@ -11,7 +11,7 @@ export const me = {
   team: {
     list: request<PageResult<TeamMember>, Paged<{ storeId: Id }>>('/tolmere/v1/merchantapp/home/personal/team/page', 'get'),
     stat: request<Sparse<{ id: Id; count: number }>[], Nothing>('/tolmere/v1/merchantapp/home/personal/team/statistic', 'get'),
-    saleBdList: request<SalesPerson[], { storeId: Id; merchantId: Id }>('/tolmere/v1/merchantweb/user/get-sales-bd-list', 'get'),
+    saleBdList: request<SalesPerson[], Owner>('/tolmere/v1/merchantweb/user/get-sales-bd-list', 'get'),
     handover: request<boolean, { fromCustomerId: Id; fromBdId: Id; toBdId: Id; toBdName: string; toBdPhone: string }>('/h-zarvex/v2/common/sales-bd/handover', 'post'),
   },
   leagueBill: {

@@ -1,5 +1,6 @@
 import { request } from '@/services/request/endpoint'
 import type {
+  Cancellation,
   CancelReason,
   ChangedNotice,
   EnterApplyInfo,
@@ -28,18 +29,15 @@ export const performance = {
     createValid: request<StockCheck, SentEntry>('/h-tolmere/v1/noticeticket/enter/add-pre-valid', 'post'),
     create: request<unknown, SentEntry>('/tolmere/v1/noticeticket/enter/add', 'post'),
     getRefitStopper: request<RefitConfig, { bizId: Id }>('/tolmere/v1/noticeticket/enter/query-refit-stopper-by-biz-id', 'get'),
-    cancel: request<OperationCheck, { cancelType: string; cancelOtherReason: string; cancelReason: string[]; noticeTicketId: Id }>(
-      '/h-zarvex/v2/app/quarloworks/notice/ticket/rule/cancel-notice-ticket',
-      'post',
-    ),
-    cancelReasonList: request<(CancelReason | null)[]>('/h-zarvex/v1/tolmere/notice/ticket/cancel-reason', 'get'),
+    cancel: request<OperationCheck, Cancellation & { cancelType: string }>('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/cancel-notice-ticket', 'post'),
+    cancelReasonList: request<(CancelReason | null)[], { noticeTicketType: string }>('/h-zarvex/v1/tolmere/notice/ticket/cancel-reason', 'get'),
     cancelReasonListExcavator: request('/h-zarvex/v1/tolmere/notice/ticket/get-biz-cancel-reasons', 'get'),
     limitationRules: request<(TimeRuleRow | null)[], { noticeTicketType: string }>('/h-zarvex/v1/tolmere/notice/ticket/limitation-rules', 'get'),
     modify: request<unknown, ChangedNotice>('/h-zarvex/v1/tolmere/notice/ticket/modify-notice-ticket', 'post'),
     operatePreCheck: request<OperationCheck, { noticeTicketId: Id; operateType: string }>('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/operate-pre-check', 'post'),
     operateTimePreCheck: request<
       OperationCheck,
-      { enterSiteTime: string; exitSiteTime: string; noticeTicketId: Id; noticeTicketType: string; addressModel: SiteAddress; customerOrderId: Id }
+      { noticeTicketId: Id; noticeTicketType: string; customerOrderId: Id; addressModel: SiteAddress; enterSiteTime: string; exitSiteTime: string }
     >('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/operate-time-pre-check', 'post'),
     modifySkuStock: request('/h-zarvex/v2/app/quarloworks/notice/ticket/modify-enter-dispatch-sku-result', 'post'),
     querySkuStock: request('/h-zarvex/v2/app/quarloworks/notice/ticket/query-can-service-inventory', 'post'),

@@ -1,11 +1,11 @@
 import { request } from '@/services/request/endpoint'
-import type { ExistingPlace, Id, SentStorageLocation, Sparse, StorageLocation } from './types'
+import type { ExistingPlace, Id, SentStorageLocation, Sparse, StorageLocation, Trade } from './types'
 
 type ExistingPlaces = Sparse<{ selfWarehouses: ExistingPlace[]; otherWarehouses: ExistingPlace[] }>
 
 /** Temporary storage locations. */
 export const storageLocation = {
-  page: request<StorageLocation[], { merchantId: Id; bizGroup: number; bizType: number }>('/tolmere/v1/merchantapp/device/transfer/get-device-transfer-page-by-condition', 'post'),
+  page: request<StorageLocation[], Trade & { merchantId: Id }>('/tolmere/v1/merchantapp/device/transfer/get-device-transfer-page-by-condition', 'post'),
   check: request<StorageLocation[], SentStorageLocation>('/tolmere/v1/merchantapp/device/transfer/check-temp-storage-exist-nearby-list', 'post'),
   add: request<boolean, SentStorageLocation>('/tolmere/v1/merchantapp/device/transfer/add-or-update-temp-storage', 'post'),
   acn: {

@@ -1,5 +1,20 @@
 import { request } from '@/services/request/endpoint'
-import type { Amount, AuthorityItem, ClosureApplication, ClosureCheck, HomePointerCard, Id, LoginReply, Nothing, PermissionNode, SalesPerson, UserExtra, UserInfo } from './types'
+import type {
+  Amount,
+  AuthorityItem,
+  ClosureApplication,
+  ClosureCheck,
+  HomePointerCard,
+  Id,
+  LoginReply,
+  Nothing,
+  Owner,
+  PermissionNode,
+  SalesPerson,
+  SmsRequest,
+  UserExtra,
+  UserInfo,
+} from './types'
 
 /** Login, rights, the user and the stores behind the user, closing the account. */
 export const user = {
@@ -10,16 +25,16 @@ export const user = {
   getColoring: request<string, Nothing>('/config/v1/app/config/traffic/getColoring', 'get'),
   getUserInfo: request<UserInfo, Nothing>('/h-passport/v1/user/get-user-info', 'get'),
   getImageCode: request<string, { imageType: string; uuid: string }>('/third-party/v1/common/captcha/get-img-captcha', 'get', { ignoreToken: true }),
-  getCaptchaCode: request<boolean, { mobile: string; smsType: string; webType: string; imageCaptchaDTO: object }>('/third-party/v1/common/captcha/get-sms-captcha', 'post', {
+  getCaptchaCode: request<boolean, SmsRequest & { imageCaptchaDTO: object }>('/third-party/v1/common/captcha/get-sms-captcha', 'post', {
     ignoreToken: true,
   }),
-  getCaptchaCodeOnly: request<boolean, { mobile: string; smsType: string; webType: string }>('/third-party/v1/common/captcha/get-sms-captcha-only', 'post', { ignoreToken: true }),
-  sendCaptchaCode: request<boolean, { mobile: string; smsType: string; webType: string }>('/third-party/v1/common/captcha/send-sms-captcha', 'post', { ignoreToken: true }),
+  getCaptchaCodeOnly: request<boolean, SmsRequest>('/third-party/v1/common/captcha/get-sms-captcha-only', 'post', { ignoreToken: true }),
+  sendCaptchaCode: request<boolean, SmsRequest>('/third-party/v1/common/captcha/send-sms-captcha', 'post', { ignoreToken: true }),
   getHomeCard: request<HomePointerCard[], Nothing>('/h-tolmere/v1/merchantapp/home/pointers', 'get'),
   getTtsOnCheck: request<boolean, { channelEnum: string }>('/h-tolmere/v1/merchantapp/message/tts/switch-on-check', 'get'),
   ttsSwitch: request<boolean, { channelEnum: string; switchOn: boolean }>('/h-tolmere/v1/merchantapp/message/tts/switch', 'post'),
   getUserExtra: request<UserExtra, Nothing>('/tolmere/v1/merchantapp/home/get-stores-by-user-id', 'get'),
-  getFilterBdList: request<SalesPerson[], { storeId: Id; merchantId: Id }>('/tolmere/v1/merchantapp/user/get-filter-bd-list', 'get'),
+  getFilterBdList: request<SalesPerson[], Owner>('/tolmere/v1/merchantapp/user/get-filter-bd-list', 'get'),
   unregister: {
     applyDetail: request<ClosureApplication, Nothing>('/tolmere/v1/merchantapp/home/get-wait-handle-closure-apply-detail', 'get'),
     check: request<ClosureCheck, Nothing>('/tolmere/v1/merchantapp/home/check-can-closure-apply', 'get'),

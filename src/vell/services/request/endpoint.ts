@@ -21,7 +21,7 @@ export type RequestData = object | null | undefined
 type Sendable<Sent> = { [Name in keyof Sent]?: Sent[Name] | null }
 
 /** Fields that the endpoint doesn't know, also those of a spread or a variable: TypeScript itself looks at literals only. */
-type Strange<Data, Sent> = string extends keyof Data
+export type Strange<Data, Sent> = string extends keyof Data
   ? unknown
   : { [Name in Exclude<keyof Data & string, keyof Sent>]: never }
 

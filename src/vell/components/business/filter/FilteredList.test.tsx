@@ -12,6 +12,8 @@ const options = [
   { label: '已签约', value: 'SIGNED' },
 ]
 
+type Query = { search?: string; status?: string }
+
 const pass = () => act(() => jest.advanceTimersByTimeAsync(600))
 
 beforeEach(() => {
@@ -24,7 +26,7 @@ afterEach(() => jest.useRealTimers())
 
 test('rows follow the filters, the search once it is long enough, and what changes them', async () => {
   const asked: object[] = []
-  const load = async ({ query, setData }: PageRequest<{ id: number }>) => {
+  const load = async ({ query, setData }: PageRequest<{ id: number }, Query>) => {
     asked.push(query)
     setData([{ id: 1 }])
   }

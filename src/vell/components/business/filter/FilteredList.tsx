@@ -5,12 +5,13 @@ import { List } from '@/kit/List'
 import type { ListProps } from '@/kit/List'
 import { View } from '@/kit/View'
 import type { HeldId } from '@/services/apis/types'
+import type { Strange } from '@/services/request/endpoint'
 import { FilterBar } from './FilterBar'
 import type { FilterBarProps } from './FilterBar'
 import type { CriteriaConfigs, FilterConfigs, ValuesOf } from './types'
 import { useFilterValues } from './useFilterValues'
 
-type Props<Filters, Criteria, Row, Query extends object> = Pick<
+type Props<Filters, Criteria, Row, Query extends object, Asked> = Pick<
   FilterBarProps<Filters, Criteria>,
   'placeholder' | 'configs' | 'extraConfigs'
 > &
@@ -22,7 +23,7 @@ type Props<Filters, Criteria, Row, Query extends object> = Pick<
     /** How many milliseconds after the last change the rows follow. */
     wait?: number
     /** All that decides which rows come, the choices and what else the list asks for. */
-    query: (filters: NoInfer<ValuesOf<Filters, Criteria>>) => Query
+    query: (filters: NoInfer<ValuesOf<Filters, Criteria>>) => Asked & Strange<Asked, NoInfer<Query>>
     onRequest: OnRequest<Row, Query>
     idOf: (row: Row) => HeldId
     renderRow: (row: Row) => ReactNode
@@ -32,9 +33,10 @@ type Props<Filters, Criteria, Row, Query extends object> = Pick<
 export function FilteredList<
   Row,
   Query extends object,
+  Asked extends Query,
   Filters extends FilterConfigs = Record<never, never>,
   Criteria extends CriteriaConfigs = Record<never, never>,
->(props: Props<Filters, Criteria, Row, Query>) {
+>(props: Props<Filters, Criteria, Row, Query, Asked>) {
   const {
     placeholder,
     configs,

@@ -1,8 +1,6 @@
-import type { AreaNode } from '@/services/apis/types'
+import type { AddressRecord, AreaNode } from '@/services/apis/types'
 
-export type Region = Partial<
-  Record<`${'province' | 'city' | 'district'}${'Name' | 'Code'}`, AreaNode['code']>
->
+export type Region = Pick<AddressRecord, `${'province' | 'city' | 'district'}${'Name' | 'Code'}`>
 
 /** The codes and names of a path; what was left open ("全部") stays empty. */
 export const regionOf = ([province, city, district]: AreaNode[]) => ({

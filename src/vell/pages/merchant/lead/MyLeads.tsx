@@ -9,7 +9,7 @@ import { Text } from '@/kit/Text'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { LeadRecordItem } from '@/services/apis/types'
+import type { LeadRecordItem, LeadRecordQuestion, Sparse } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { numberOf } from '@/services/numberOf'
@@ -43,6 +43,7 @@ const modes = {
 const plant = (point: string, method: string, params?: object) =>
   Farm.plant({ key: `vell_app_lead_record_${point}`, method, params })
 
+type Request = PageRequest<LeadRecordItem, Sparse<LeadRecordQuestion>>
 type Props = {
   /** All taken leads, or those of the last week whose customers have called in vain. */
   mode?: keyof typeof modes
@@ -59,7 +60,7 @@ export function MyLeads({ mode = 'taken', navigation, onCount }: Props) {
 
   useEffect(() => plant(point, 'view'), [point])
 
-  const request = async ({ page, query, setData, setHasMore }: PageRequest<LeadRecordItem>) => {
+  const request = async ({ page, query, setData, setHasMore }: Request) => {
     const reply = await load({ page, size: 10, ...query })
     setData(reply?.records)
     setHasMore(reply?.last === false)

@@ -13,7 +13,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { StoreDetail } from '@/services/apis/types'
+import type { HeldId, StoreDetail } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
@@ -48,7 +48,7 @@ function FieldRow({ name, detail, onPress }: RowProps) {
   )
 }
 
-async function loadDetail(query: object) {
+async function loadDetail(query: { storeId: HeldId }) {
   const detail = await Apis.merchant.manage.detail(query)
   // The screen's title shows these figures once they have come.
   merchantStore.refresh(['STORE_COMPLETE_RATE_QUERY', 'STORE_MAIN_PIC']).catch(() => undefined)

@@ -7,15 +7,18 @@ import { Farm } from '@/services/farm'
 import { isSameId } from '@/services/isSameId'
 import { CouponCard } from '../cards/CouponCard'
 
-type Props = {
+type Query = {
   leadsInfoId: HeldId
   /** Lists the coupons that can be used on the lead, else the others. */
   isAvailable: boolean
+}
+
+type Props = Query & {
   selectedCoupon?: CouponInstance | null
   onSelect: (coupon: CouponInstance) => void
 }
 
-async function load({ query, setData }: PageRequest<CouponInstance>) {
+async function load({ query, setData }: PageRequest<CouponInstance, Query>) {
   setData(await Apis.merchant.coupon.list(query))
 }
 

@@ -8,7 +8,7 @@ export function useTodoCounts() {
   const [counts, setCounts] = useState<TodoCounts>({})
   const latest = useRef<object>(null)
 
-  const load = (query: object) => {
+  const load = (query: { noticeType: string; keyword: string }) => {
     latest.current = query
     const isLatest = () => latest.current === query
     return Apis.order.enterExitNotice.todoTabStatistics(query).then(

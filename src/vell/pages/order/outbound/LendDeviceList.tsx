@@ -15,7 +15,7 @@ import { Touchable } from '@/kit/Touchable'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { LentDevice } from '@/services/apis/types'
+import type { HeldId, LentDevice } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
@@ -50,6 +50,8 @@ const Row = ({ device, isChosen, isTaken, onPress }: RowProps) => (
   </Touchable>
 )
 
+type Query = Partial<Record<'firstSpuId' | 'skuId' | 'locationId' | 'locationType', HeldId>>
+
 /** Borrowed machines to go out beside the store's own. */
 export default function LendDeviceList({ navigation, route }: ScreenProps<'/order/lend-list'>) {
   const { ticketId, firstSpuId, skuId, locationId, locationType, ...params } = route.params ?? {}
@@ -59,7 +61,7 @@ export default function LendDeviceList({ navigation, route }: ScreenProps<'/orde
   const wasRefused = useRef(false)
   const [chosen, setChosen] = useState<readonly LentDevice[]>([])
 
-  const load = async ({ page, query, setData, setHasMore }: PageRequest<LentDevice>) => {
+  const load = async ({ page, query, setData, setHasMore }: PageRequest<LentDevice, Query>) => {
     const reply = await Apis.order.stock.lendDevicePage({ ...query, page, size: 999 })
     const offered = listOf(reply?.records)
     setData(offered)

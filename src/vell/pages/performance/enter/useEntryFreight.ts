@@ -32,7 +32,7 @@ export function useEntryFreight({ entry, form, method, time, earliest, merchant,
   const latestCall = useRef(0)
   const isCarried = method === PLATFORM.value
 
-  const ask = async (query: object) => {
+  const ask = async (query: { nonRealCalc?: boolean; preEntryTime?: string; outboundInfos?: unknown }) => {
     const call = ++latestCall.current
     const settle = (reply?: EnterFreightReply | null) => {
       if (call === latestCall.current) setAnswer(reply)

@@ -40,8 +40,8 @@ export type BusinessRecord = Sparse<{
   statusDesc: string
   approveId: Id
   orderId: Id
-  bizGroup: string
-  bizType: string
+  bizGroup: Id
+  bizType: Id
   merchantId: Id
   storeId: Id
   salesBdId: Id

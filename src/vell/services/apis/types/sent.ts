@@ -1,6 +1,5 @@
-import type { BusinessRecord, RefitType } from './business'
 import type { CustomerRecord } from './customer'
-import type { DemandLine } from './demand'
+import type { ModelCount } from './distribution'
 import type {
   EnterApplyDevice,
   ExcavatorEnterApplyDevice,
@@ -8,151 +7,114 @@ import type {
   ExitApplyDevice,
   SiteAddress,
 } from './launch'
-import type { ModelCount } from './distribution'
-import type { CarriedLine, StorageLocation } from './logistics'
-import type { PaymentConfirm } from './purchase'
-import type { AddressRecord, Amount, FileRecord, HeldId, Id } from './shared'
+import type { CarriedLine, LoadedMachine, StorageLocation } from './logistics'
+import type { MainPhoto, SecondCategoryEntry } from './merchant'
+import type { ExitDeviceLine, NoticeAddress } from './notice'
+import type { RepairPartLine } from './repair'
+import type { AddressRecord, Amount, FileRecord, HeldId, Id, Sparse } from './shared'
 import type { VisitRecord } from './visit'
 
-// What the larger forms send, where no record has the same fields.
+// What several endpoints take, or a large form sends, where no record has the same fields.
 
-/** The kind of business, by its codes or their names. */
-export type Business = { bizGroup: Id; bizType: Id }
+/** Whose records are meant: a store's, and its merchant's. */
+export type Owner = { storeId: Id; merchantId: Id }
 
-/** A customer, with the photos of an identity card that was added just now. */
-export type SentCustomer = CustomerRecord & {
-  storeId: Id
-  merchantId: Id
-  frontIdentityCardUrl: FileRecord
-  backIdentityCardUrl: FileRecord
-}
+/** The line of business, by its codes or their names. */
+export type Trade = { bizGroup: Id; bizType: Id }
 
-export type CustomerSearch = {
-  storeId: Id
-  merchantId: Id
+/** The same, as the services for machines and notices call it. */
+export type TradeCodes = { bizGroupCode: Id; bizTypeCode: Id }
+
+/** What a text message with a code is for. */
+export type SmsRequest = { mobile: string; smsType: string; webType: string }
+
+// Lists and figures: what they are asked for.
+
+/** The records of some of the staff. */
+export type StaffSearch = Owner & { search: string; salesBdIds: Id[] }
+
+export type ClueSearch = StaffSearch & { status: string; transferFilterStatus: string }
+
+export type BusinessSearch = StaffSearch & Trade & { status: string }
+
+export type CustomerSearch = Owner & {
   search: string
   excludeIds: HeldId[]
+  /** What was chosen of each `QueryCondition`. */
   queryConditions: { parameterName: string; parameterValues: unknown[] }[]
 }
 
-/** An opportunity as its forms send it. */
-export type SentBusiness = Omit<BusinessRecord, keyof Business> & Business
-
-/** The same, of an order: its contract. */
-export type EditedContract = SentBusiness & { contractId: Id }
-
-/** Where a freight leads, and with what. */
-export type FreightQuestion = {
-  storeId: Id
-  merchantId: Id
-  projectId: Id
-  devices: DemandLine[]
-  entryDate: Id
-  outboundInfos: unknown
+/** The search box sends its text as name, as address and as salesman. */
+export type ProjectSearch = AddressRecord & {
+  projectName: string
+  salesBdName: string
+  checkWarehouseDistance: boolean
 }
 
-/** What is built into the machines of an opportunity. */
-export type SentRefits = { id: Id; deviceItemRefits: RefitType[] }
+/** Sites around a point, or in a region. */
+export type NearProjects = AddressRecord & { merchantId: Id; keyword: string; radius: number }
+
+/** What was chosen of a `SearchDictionary`. */
+export type DictionaryChoice = { deviceSearchDictionaryMap: Record<string, Id[]> }
+
+export type FleetSearch = {
+  brandIds: Id[]
+  firstSpuIds: Id[]
+  locationIds: Id[]
+  warehouseIds: Id[]
+  statusCode: Id
+  lendingStatus: number[]
+  statisticsType: number
+}
+
+/** The days that the sales board is about, and whose records count. */
+export type SalesPeriod = {
+  timeRange: string
+  startDate: string
+  endDate: string
+  formatDataDuration: string
+  salesBdIds: Id[]
+}
+
+/** Sorted by one of three figures: "0" the least first, "1" the most. */
+export type ReceivableSearch = Trade & {
+  merchantSignSubjectId: Id
+  keyword: string
+  salesBdIds: Id[]
+  /** 1 by project, 2 by customer. */
+  statisticsType: number
+  sortUnpaidAmount: string
+  sortOverdueAmount: string
+  sortCharging: string
+}
+
+/** The leads that a merchant has taken, or the calls of the last days that he has not. */
+export type LeadRecordQuestion = { selectType: number; methodVersion: number; dayCounts: number }
+
+// Customers and sales.
+
+/** A customer, with the photos of an identity card that was added just now. */
+export type SentCustomer = CustomerRecord &
+  Owner & { frontIdentityCardUrl: FileRecord; backIdentityCardUrl: FileRecord }
 
 /** A company's letter that lets a person sign for some sites. */
 export type AuthorityLetter = {
   merchantCustomerId: Id
-  enterpriseId: Id
-  projectIds: HeldId[]
   customerName: string
   department: string
   position: string
+  enterpriseId: Id
   authEnterprise: string
   authorizeType: number
+  projectIds: HeldId[]
   authorityLetterExpType: number
   effectiveDate: string
 }
 
-/** A driver says that he has arrived, or left. */
-export type DriverClock = {
-  clockType: string
-  transportWorkOrderId: Id
-  expressOrderId: Id
-  vehicleId: Id
-  noticeType: string
-  lat: number
-  lng: number
-  address: string
-  addressTitle: string
-}
+export type SentVisit = VisitRecord & Owner & { confirm: string }
 
-/** A lorry is loaded and sets out. */
-export type Departure = {
-  transportWorkOrderId: Id
-  expressOrderId: Id
-  noticeId: Id
-  noticeType: string
-  photoUrls: (string | null | undefined)[]
-  deviceInstances: {
-    deviceCustomerSpuId: HeldId
-    deviceInstanceId: HeldId
-    deviceNumber: string | null | undefined
-  }[]
-}
-
-/** Machines that move between the merchant's own places. */
-export type SentTransfer = Business & {
-  merchantId: Id
-  type: number
-  reason: string
-  transferDeviceInstanceIds: HeldId[]
-  transferDeviceInstanceFactoryNos: (string | null | undefined)[]
-  transferOutId: Id
-  transferOutAddress: StorageLocation
-  transferInId: Id
-  transferInAddress: StorageLocation
-  logistics: boolean
-  logisticsPlate: string
-  logisticsDriver: string
-  logisticsFee: string
-  contactPhone: string
-}
-
-/** From which yards the machines of an entry come, or to which those of an exit go. */
-export type Dispatched = {
-  noticeTicketId: Id
-  dispatchLocations: {
-    locationId: HeldId
-    locationType: HeldId
-    dispatchDevices: {
-      customerSellItemId?: HeldId
-      customerSellItemName?: string | null
-      deviceSkuInventors?: ModelCount[]
-      num?: number
-    }[]
-  }[]
-}
-
-/** A notice whose time or machines change. */
-export type ChangedNotice = {
-  noticeTicketId: Id
-  command: string
-  releaseTime: string
-  enterSiteTime: string
-  exitSiteTime: string
-  deviceList: object[]
-}
-
-/** What a customer confirms of an entry or an exit. */
-export type SignedConfirmation = {
-  noticeTicketId: Id
-  deliveryTicketId: Id
-  fulfillmentType: string
-  confirmType: number
-  confirmSubType: number
-  confirmWay: number
-  leaseTime: string
-  authorizer: string
-  files: FileRecord[]
-  remark: string
-}
-
-export type SentVisit = Omit<VisitRecord, 'purposes'> & { purposes: object[]; confirm: string }
+/** Why a lead or an opportunity was lost. */
+export type Defeat = { id: Id; defeatId: Id; defeatSubId: Id; defeatCauseDesc: string }
 
 /** The papers that both sides have signed by hand. */
 export type SignedPapers = {
@@ -170,36 +132,11 @@ export type SignedPapers = {
   signDate: string
 }
 
-/** A merchant's own contract with the platform. */
-export type MerchantContractForm = {
-  contractId: Id
-  identityType: number
-  legalPersonName: string
-  legalPersonIdNumber: string
-  legalPersonPhone: string
-  identityName: string
-  identityCardId: string
-  identityPhone: string
-  bankAccountName: string
-  bankAccount: string
-  headBankName: string
-  bankName: string
-  bankAddress: AddressRecord
-  lesseeSignSubjectId: Id
-  attachments: FileRecord[]
-  loginUserCardNum: string
-  loginUserName: string
-}
+// Machines that enter a site or leave it.
 
-/** What every launch takes over from its order. */
-type Launched = {
-  projectId: Id
-  projectName: string
-  storeId: Id
-  merchantId: Id
-}
+type Launch = Owner & { projectId: Id; projectName: string }
 
-type SentLaunch = Launched & {
+type StoreLaunch = Launch & {
   customerOrderId: Id
   deliveryAddress: SiteAddress
   firstContactsName: string
@@ -207,28 +144,28 @@ type SentLaunch = Launched & {
   logisticsMethods: number
 }
 
-export type SentEntry = SentLaunch & {
+export type SentEntry = StoreLaunch & {
   deviceList: EnterApplyDevice[]
   preEntryTime: string
   logisticsAmount: Amount
   enterSiteRequirementNote: string
 }
 
-export type SentExit = SentLaunch & {
+export type SentExit = StoreLaunch & {
+  customerOrderDeviceRequirements: ExitApplyDevice[]
   operationType: number
   releaseTime: string
   exitSiteTime: string
-  customerOrderDeviceRequirements: ExitApplyDevice[]
   note: string
 }
 
-type ExcavatorLaunch = Launched &
-  Business & {
+type ExcavatorLaunch = Launch &
+  Trade & {
     orderId: Id
-    logisticsMethod: number
-    logisticsAmount: Amount
     contactName: string
     contactPhone: string
+    logisticsMethod: number
+    logisticsAmount: Amount
     remark: string
   }
 
@@ -249,50 +186,63 @@ export type SentExcavatorExit = ExcavatorLaunch & {
   latestLeaveDate: string
 }
 
-/** Sites near a point, or in a region. */
-export type NearProjects = {
-  merchantId: Id
-  keyword: string
-  lat: number
-  lng: number
-  radius: number
-  provinceCode: Id
-  provinceName: Id
-  cityCode: Id
-  cityName: Id
-  districtCode: Id
-  districtName: Id
+/** Whether a notice may be for this time. */
+export type NoticeTimeQuestion = {
+  checkRuleType: string
+  ticketType: string
+  noticeId: Id
+  customerOrderId: Id
+  deliveryAddress: NoticeAddress
+  preSiteTime: string
 }
 
-/** The search box sends its text under several names. */
-export type ProjectSearch = {
-  projectName: string
-  address: string
-  addressTitle: string
-  salesBdName: string
-  provinceCode: Id
-  cityCode: Id
-  districtCode: Id
-  checkWarehouseDistance: boolean
+/** A notice whose time or machines change: `command` "1" an entry's time, "3" an exit's, "4" its machines. */
+export type ChangedNotice = {
+  noticeTicketId: Id
+  command: string
+  enterSiteTime: string
+  releaseTime: string
+  exitSiteTime: string
+  deviceList: ExitDeviceLine[]
 }
 
-/** Whose fees are summed up, and for which days. */
-export type FeeQuestion = Business & {
-  projectId: Id
-  customerId: Id
-  merchantId: Id
-  merchantSignSubjectId: Id
-  bizCode: string
-  bizId: Id
-  orderId: Id
-  startDate: string
-  endDate: string
+/** Why a notice is called off: codes, and a text for what they lack. */
+export type Cancellation = { noticeTicketId: Id; cancelReason: string[]; cancelOtherReason: string }
+
+/** From which places the machines of an entry come, or to which those of an exit go. */
+export type Dispatched = {
+  noticeTicketId: Id
+  dispatchLocations: Sparse<{
+    locationId: Id
+    locationType: Id
+    dispatchDevices: Sparse<{
+      customerSellItemId: Id
+      customerSellItemName: string
+      /** Of an entry. */
+      deviceSkuInventors: ModelCount[]
+      /** Of an exit. */
+      num: number
+    }>[]
+  }>[]
 }
 
-export type SentStorageLocation = AddressRecord & Business & { merchantId: Id; name: string; type: number }
+/** How the customer confirms an entry or an exit. */
+export type SignedConfirmation = {
+  noticeTicketId: Id
+  deliveryTicketId: Id
+  fulfillmentType: string
+  leaseTime: string
+  confirmType: number
+  confirmSubType: number
+  confirmWay: number
+  authorizer: string
+  files: FileRecord[]
+  remark: string
+}
 
-/** One end of a carrier's way. */
-type CarrierStop = AddressRecord & { addressType: string; userName?: string | null; phone?: string | null }
+// Carriers, drivers and yards.
+
+type CarrierStop = AddressRecord & Sparse<{ addressType: string; userName: string; phone: string }>
 
 /** Machines that are handed to a carrier. */
 export type SentCarrierOrder = {
@@ -302,62 +252,92 @@ export type SentCarrierOrder = {
   logisticsCompanyId: Id
   transportDevices: CarriedLine[]
   pickAddress: CarrierStop
+  estimatePickTime: string | number
   arriveAddress: CarrierStop
-  estimatePickTime: Id
-  estimateArriveTime: Id
+  estimateArriveTime: string | number
   estimateFreight: Amount
   freight: string
 }
 
-/** Why a lead or an opportunity was lost. */
-export type Defeat = { id: Id; defeatId: Id; defeatSubId: Id; defeatCauseDesc: string }
+/** The vehicles for a carrier order, and those of before that are called off. */
+export type VehiclePlan = { expressOrderId: Id; workOrderList: object[]; cancelWorkOrderIdList: Id[] }
 
-/** The leads that a merchant has taken, or those of the last days. */
-export type LeadRecordQuestion = { selectType: number; methodVersion: number; dayCounts: number }
-
-/** Whether a notice may be for this time. */
-export type NoticeTimeQuestion = {
-  checkRuleType: string
-  ticketType: string
-  preSiteTime: string
-  noticeId: Id
-  customerOrderId: Id
-  deliveryAddress: AddressRecord & { latitude?: unknown; longitude?: unknown }
+/** A driver has come to where he loads or unloads. */
+export type DriverClock = AddressRecord & {
+  clockType: string
+  transportWorkOrderId: Id
+  expressOrderId: Id
+  noticeType: string
+  vehicleId: Id
 }
 
-/** Machines that would do for a line of an excavator's entry. */
-export type AvailableDevicesQuestion = {
+/** A lorry is loaded and sets out. */
+export type Departure = {
+  transportWorkOrderId: Id
+  expressOrderId: Id
   noticeId: Id
-  requirementId: Id
-  projectId: Id
+  noticeType: string
+  deviceInstances: LoadedMachine[]
+  photoUrls: (string | null | undefined)[]
+}
+
+/** Machines that move between the merchant's own places. */
+export type SentTransfer = Trade & {
   merchantId: Id
-  skuId: Id
-  bizGroupCode: number
-  bizTypeCode: number
-  lat: Amount
-  lng: Amount
-}
-
-/** A lead, with what pays for it. */
-export type LeadPurchase = PaymentConfirm & {
-  leadsInfoId: Id
-  leadsInfoRelationId: Id
-  cardInstanceId: Id
-  couponId: Id
-  cardPackageId: Id
-  payInfos: object
-}
-
-/** Where the excavators of an exit go. */
-export type SentExcavatorExitDispatch = {
-  noticeId: Id
-  exitNoticeTicketId: Id
-  dispatchExitOrderId: Id
-  sourceLocation: AddressRecord
-  contactId: Id
-  contactName: string
+  type: number
+  reason: string
+  transferDeviceInstanceIds: HeldId[]
+  transferDeviceInstanceFactoryNos: (string | null | undefined)[]
+  transferOutId: Id
+  transferOutAddress: StorageLocation
+  transferInId: Id
+  transferInAddress: StorageLocation
+  logistics: boolean
+  logisticsPlate: string
+  logisticsDriver: string
   contactPhone: string
-  exitDispatchDevices: object[]
+  logisticsFee: string
+}
+
+export type SentStorageLocation = AddressRecord & Trade & { merchantId: Id; name: string; type: number }
+
+/** An excavator's fault, and how it is to be repaired. */
+export type ExcavatorRepairPlan = {
+  id: Id
+  /** The factory number. */
+  device: string
+  deviceInstanceId: Id
+  machineType: string
+  serviceOrderId: Id
+  /** As the record had it; what was chosen comes in the plural. */
+  operatingCondition: unknown
+  operatingConditions: unknown[]
+  classification: number
+  scene: number
+  errDetails: RepairPartLine[]
+}
+
+// The merchant and his shop.
+
+/** A merchant's own contract with the platform. */
+export type MerchantContractForm = {
+  contractId: Id
+  lesseeSignSubjectId: Id
+  identityType: number
+  legalPersonName: string
+  legalPersonIdNumber: string
+  legalPersonPhone: string
+  identityName: string
+  identityCardId: string
+  identityPhone: string
+  bankAccountName: string
+  bankAccount: string
+  headBankName: string
+  bankName: string
+  bankAddress: AddressRecord
+  attachments: FileRecord[]
+  loginUserName: string
+  loginUserCardNum: string
 }
 
 /** A shop's whole profile; `scene` names the field that was edited. */
@@ -368,9 +348,18 @@ export type SentStore = {
   storeIntroduction: string
   storeAddress: AddressRecord
   storeInChargePersonPhone: string
-  storeMainImage: object
+  storeMainImage: MainPhoto
   storePics: readonly FileRecord[]
   storeFeatureLabelIds: readonly HeldId[]
   firstCategoryIds: readonly HeldId[]
-  secondCategoryInfoList: readonly object[]
+  secondCategoryInfoList: readonly SecondCategoryEntry[]
+}
+
+/** A lead on offer, with what is laid against its price. */
+export type LeadOffer = {
+  leadsInfoId: Id
+  leadsInfoRelationId: Id
+  cardInstanceId: Id
+  cardPackageId: Id
+  couponId: Id
 }
