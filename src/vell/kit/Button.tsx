@@ -23,7 +23,7 @@ export type ButtonProps = Omit<TouchableProps, 'effectless' | 'children'> & {
   textStyle?: StylePart
   IconLeft?: IconComponent
   IconRight?: IconComponent
-  /** Busy: shows a spinner in place of its content, keeps its size and ignores presses. */
+  /** Busy: shows a spinner, in place of a text so that it keeps its size, and ignores presses. */
   loading?: boolean
   noFeedback?: boolean
   itemStyle?: StylePart
@@ -93,6 +93,7 @@ export function Button({
   const isFlat = type === 'flat'
   const { box, text } = oneOf(disabled ? disabledLooks : looks, type, 'tertiary')
   const { height, icon, ...measures } = oneOf(sizes, size, isFlat ? 'md' : 'lg')
+  const isText = plainText(children) !== undefined
   const isHidden = loading && 'opacity-0'
   const label = css(measures.text, text, textStyle, isHidden)
   const tint = { color: label.color }
@@ -100,14 +101,16 @@ export function Button({
 
   const content = (
     <>
-      {loading ? <Spinner width={icon} height={icon} style={css(tint, 'absolute')} /> : null}
+      {loading ? (
+        <Spinner width={icon} height={icon} style={css(tint, isText ? 'absolute' : 'mr-8')} />
+      ) : null}
       {IconLeft ? <IconLeft width={icon} height={icon} style={css(tint, isHidden, 'mr-4')} /> : null}
-      {plainText(children) === undefined ? (
-        <Node style={label}>{children}</Node>
-      ) : (
+      {isText ? (
         <Text numberOfLines={1} style={label} allowFontScaling={allowFontScaling}>
           {children}
         </Text>
+      ) : (
+        <Node style={label}>{children}</Node>
       )}
       {IconRight ? <IconRight width={icon} height={icon} style={css(tint, isHidden, 'ml-4')} /> : null}
     </>
