@@ -25,9 +25,13 @@ export const user = {
   getColoring: request<string, Nothing>('/config/v1/app/config/traffic/getColoring', 'get'),
   getUserInfo: request<UserInfo, Nothing>('/h-passport/v1/user/get-user-info', 'get'),
   getImageCode: request<string, { imageType: string; uuid: string }>('/third-party/v1/common/captcha/get-img-captcha', 'get', { ignoreToken: true }),
-  getCaptchaCode: request<boolean, SmsRequest & { imageCaptchaDTO: object }>('/third-party/v1/common/captcha/get-sms-captcha', 'post', {
-    ignoreToken: true,
-  }),
+  getCaptchaCode: request<boolean, SmsRequest & { imageCaptchaDTO: { captcha: string; imageType: string; uuid: string } }>(
+    '/third-party/v1/common/captcha/get-sms-captcha',
+    'post',
+    {
+      ignoreToken: true,
+    },
+  ),
   getCaptchaCodeOnly: request<boolean, SmsRequest>('/third-party/v1/common/captcha/get-sms-captcha-only', 'post', { ignoreToken: true }),
   sendCaptchaCode: request<boolean, SmsRequest>('/third-party/v1/common/captcha/send-sms-captcha', 'post', { ignoreToken: true }),
   getHomeCard: request<HomePointerCard[], Nothing>('/h-tolmere/v1/merchantapp/home/pointers', 'get'),

@@ -25,7 +25,7 @@ export type Trade = { bizGroup: Id; bizType: Id }
 /** The same, as the services for machines and notices call it. */
 export type TradeCodes = { bizGroupCode: Id; bizTypeCode: Id }
 
-/** What a text message with a code is for. */
+/** A text message with a code, and what it is for. */
 export type SmsRequest = { mobile: string; smsType: string; webType: string }
 
 // Lists and figures: what they are asked for.
