@@ -94,7 +94,7 @@ export function Button({
   const { box, text } = oneOf(disabled ? disabledLooks : looks, type, 'tertiary')
   const { height, icon, ...measures } = oneOf(sizes, size, isFlat ? 'md' : 'lg')
   const isText = plainText(children) !== undefined
-  const isHidden = loading && 'opacity-0'
+  const isHidden = loading && isText && 'opacity-0'
   const label = css(measures.text, text, textStyle, isHidden)
   const tint = { color: label.color }
   const reach = Math.max(0, (thumb - height) / 2)
