@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
-import type { FileRecord } from '@/services/apis/types'
+import type { AuthorityLetter, FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { writeAuthority } from '../business/orders/authorityPaper'
 import { on, onCreate, type Call } from '../endpoints'
@@ -12,11 +12,7 @@ import { projects } from '../records/projects'
 import { DAY } from '../time'
 
 /** What both calls send: who signs for which company, where and how long. */
-function sentLetter(
-  call: Call<
-    'authorityLetterExpType' | 'authorizeType' | 'enterpriseId' | 'merchantCustomerId' | 'projectIds'
-  >,
-) {
+function sentLetter(call: Call<keyof AuthorityLetter>) {
   const customer = call.record(customers, 'merchantCustomerId', '客户不存在或已删除')
   const enterprise = call.record(enterprises, 'enterpriseId', '授权企业不存在')
   const months = Number(call.need('authorityLetterExpType'))

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { AdditionFee, RepairPartLine } from '@/services/apis/types'
+import type { AdditionFee, ExcavatorRepairPlan, RepairPartLine } from '@/services/apis/types'
 import { REPAIR_STATUS } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { recordIn } from '@/services/recordIn'
@@ -53,11 +53,7 @@ on(Apis.excavator.repair.progressList, (call) => repairOf(call).nodes)
 const rows = <Row>(value: unknown): Row[] => (Array.isArray(value) ? value.filter(isRecord) : []) as Row[]
 
 /** The plan that was sent. */
-function planIn(
-  call: Call<
-    'classification' | 'deviceInstanceId' | 'errDetails' | 'operatingConditions' | 'scene' | 'serviceOrderId'
-  >,
-) {
+function planIn(call: Call<keyof ExcavatorRepairPlan>) {
   const lines = rows<RepairPartLine>(call.data.errDetails)
   if (!lines.length) throw new Refusal(400, '请至少添加一项维修项')
   const scene = call.text('scene') === '1' ? (1 as const) : (2 as const)

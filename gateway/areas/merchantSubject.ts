@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { EnterpriseSubject, EntryContract } from '@/services/apis/types'
+import type { EnterpriseSubject, EntryContract, MerchantContractForm } from '@/services/apis/types'
 import { recordIn } from '@/services/recordIn'
 import { on, onCreate, type Call } from '../endpoints'
 import { paperFile } from '../platform/papers'
@@ -98,21 +98,7 @@ on(contract.detail, (call): EntryContract => {
 })
 
 /** What the merchant wrote for the contract. Who signs himself needs nobody to run the business for him. */
-function written(
-  call: Call<
-    | 'bankAccount'
-    | 'bankAddress'
-    | 'bankName'
-    | 'headBankName'
-    | 'identityCardId'
-    | 'identityName'
-    | 'identityPhone'
-    | 'identityType'
-    | 'legalPersonIdNumber'
-    | 'legalPersonName'
-    | 'legalPersonPhone'
-  >,
-) {
+function written(call: Call<keyof MerchantContractForm>) {
   const entryContractType = Number(call.need('identityType'))
   const isOperator = entryContractType !== 1
   return {
@@ -130,22 +116,7 @@ function written(
   }
 }
 
-function change(
-  call: Call<
-    | 'bankAccount'
-    | 'bankAddress'
-    | 'bankName'
-    | 'headBankName'
-    | 'identityCardId'
-    | 'identityName'
-    | 'identityPhone'
-    | 'identityType'
-    | 'legalPersonIdNumber'
-    | 'legalPersonName'
-    | 'legalPersonPhone'
-  >,
-  entry: EntryContractRow,
-) {
+function change(call: Call<keyof MerchantContractForm>, entry: EntryContractRow) {
   if (entry.isSigned) throw new Refusal(400, '该企业主体已完成签约')
   entryContracts.update(entry, written(call))
   return entry.id

@@ -1,8 +1,8 @@
 import type {
   EnterpriseSubject,
   EntryContract,
-  FileRecord,
-  HeldId,
+  Id,
+  MerchantContractForm,
   PersonalCentre,
   Sparse,
 } from '@/services/apis/types'
@@ -12,35 +12,8 @@ export const identity = { legalPerson: 1, operator: 2 }
 
 export const SIGNED = 5
 
-type BankPlace = Sparse<{
-  provinceCode: HeldId
-  provinceName: string
-  cityCode: HeldId
-  cityName: string
-  districtCode: HeldId
-  districtName: string
-}>
-
 /** The entry contract as the merchant writes it. */
-export type SignContract = Sparse<{
-  id: HeldId
-  identityType: number
-  legalPersonName: string
-  legalPersonIdNumber: string
-  legalPersonPhone: string
-  identityName: string
-  identityCardId: string
-  identityPhone: string
-  bankAccountName: string
-  bankAccount: string
-  headBankName: string
-  bankName: string
-  bankAddress: BankPlace
-  lesseeSignSubjectId: HeldId
-  attachments: FileRecord[]
-  loginUserCardNum: string
-  loginUserName: string
-}>
+export type SignContract = Sparse<Omit<MerchantContractForm, 'contractId'> & { id: Id }>
 
 type Account = PersonalCentre['accountInfo']
 
