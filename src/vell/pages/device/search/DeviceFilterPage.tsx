@@ -105,7 +105,7 @@ export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/de
         }}
       />
       <View style="flex-1">
-        <Animated.View style={[css('flex-1'), { transform: [{ translateY: shift }] }]}>
+        <Animated.View style={[css('flex-1'), { transform: [{ translateY: shift }], marginBottom: shift }]}>
           {waiting ? (
             <EmptyStatus phase={waiting.phase} shape="cards" retry={waiting.refresh} />
           ) : (
