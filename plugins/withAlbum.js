@@ -12,7 +12,8 @@ const readEach = `let assets = await asyncMap(selection) { item in
  * installed anew when the project is there already.
  */
 module.exports = (config) => {
-  if (!existsSync(path.join(__dirname, '../ios'))) return config
+  const project = path.dirname(require.resolve('../package.json'))
+  if (!existsSync(path.join(project, 'ios'))) return config
   const picker = path.dirname(require.resolve('expo-image-picker/package.json'))
   const file = path.join(picker, 'ios/ImagePickerModule.swift')
   const source = readFileSync(file, 'utf8')
