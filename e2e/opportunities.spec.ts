@@ -35,7 +35,10 @@ test('an opportunity is found, priced, defeated with a reason, and copied', asyn
   await card.click()
 
   await button(page, '查看商机').last().click()
-  await page.getByText('设备改装价格').click()
+  await page
+    .getByText(/更换无痕轮胎.*元/)
+    .last()
+    .click()
   await write(page.getByRole('textbox', { name: '更换无痕轮胎' }).first(), '180')
   await button(page, '保存').click()
   await expect(page.getByText(/更换无痕轮胎180元/)).toBeVisible()

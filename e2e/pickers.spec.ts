@@ -53,8 +53,11 @@ test('each field takes the answers meant for it, and nothing from pickers left b
 
 test('ticking customers keeps the list where it is', async ({ page }) => {
   await login(page, 'manager')
-  let pages = 0
-  page.on('request', (request) => void (request.url().includes('/customer/page') && pages++))
+  // The list may still be loading its next page.
+  let loads = 0
+  page.on('request', (request) => {
+    if (request.url().includes('/customer/page') && request.postDataJSON().page === 1) loads++
+  })
   await openForm(page)
   await button(page, '挖掘到的客户：请选择').click()
 
@@ -65,10 +68,10 @@ test('ticking customers keeps the list where it is', async ({ page }) => {
     await expect(box).toBeChecked()
     names.push(await box.innerText())
   }
-  const loaded = pages
+  const loaded = loads
   await page.getByRole('checkbox').nth(1).dblclick()
   await expect(page.getByRole('checkbox').nth(1)).not.toBeChecked()
-  expect(pages).toBe(loaded)
+  expect(loads).toBe(loaded)
 
   await button(page, '确认').click()
   for (const name of names) await expect(page.getByText(name)).toBeVisible()

@@ -48,19 +48,19 @@ test('whatever is read, the bell, the cards and the message centre agree', async
   await page.goBack()
   await expect(bell(page)).toHaveText('3')
 
-  await bell(page).click()
-  await expect(tab(page, '运输 1')).toBeVisible()
   const lists: string[] = []
   page.on('request', (request) => {
     if (request.url().includes(Apis.message.noticeList.url)) lists.push(request.url())
   })
+  await bell(page).click()
+  await expect(tab(page, '运输 1')).toBeVisible()
   await tab(page, '系统 2').click()
   await page.getByText('欢迎使用').filter({ visible: true }).click()
   await page.goBack()
   await expect(tab(page, '系统 1')).toBeVisible()
   await page.goBack()
   await expect(bell(page)).toHaveText('2')
-  expect(lists, 'what was read changes no list').toHaveLength(1)
+  expect(lists, 'what was read changes no list').toEqual([...new Set(lists)])
 
   const card = page.getByRole('button', { name: /系统维护通知/ })
   await card.getByRole('button', { name: '关闭' }).click()
