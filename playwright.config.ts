@@ -45,6 +45,8 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
     trace: 'on-first-retry',
+    // Debian's Chromium without windows refuses it to pages that have not asked.
+    permissions: ['clipboard-write'],
     launchOptions: { executablePath: process.env.CHROMIUM_PATH },
   },
 })

@@ -7,6 +7,7 @@ import { NavigationRouteContext } from '@react-navigation/native'
 import type { ParamListBase } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ComponentType, ReactNode } from 'react'
+import { TabBarIndicator } from 'react-native-tab-view'
 import { listOf } from '@/services/listOf'
 import { columnWidth, css, styleVariables, unit } from './css'
 import type { StylePart } from './css'
@@ -130,6 +131,10 @@ export function Tabs<Item extends TabItem>({
         animationEnabled: !wantsLessMotion(),
         tabBarScrollEnabled: isScrolled,
         tabBarPressColor: styleVariables.colorTransparent,
+        // One of a known width doesn't fade in, which Android's tabs can't do and move as in the browser, too.
+        tabBarIndicator: ({ state, ...bar }) => (
+          <TabBarIndicator {...bar} navigationState={state} width={20} />
+        ),
         tabBarIndicatorStyle: css(
           'bg-primary height-3 width-20 rounded-2',
           // A single tab's mark is not centred by the bar.

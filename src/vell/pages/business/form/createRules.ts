@@ -115,7 +115,7 @@ export function createRules(owner: Owner, start: Start) {
     wanted.clear()
     if (names.length) {
       const release = isQuiet ? undefined : Loading.hold({ delay: PAUSE })
-      const results = await Promise.allSettled(names.map(ask)).finally(release)
+      const results = await Promise.allSettled(names.map(ask)).finally(() => release?.())
       const failed = results.find((result) => result.status === 'rejected')
       if (failed && form) showFailure(failed.reason)
     }
