@@ -23,7 +23,8 @@ export async function showServerDialog(dialog: ServerDialog | null | undefined, 
     highlightedTexts: Array.from(content.matchAll(/\{([^}]+)\}/g), ([, part]) => part ?? ''),
     confirmText: first?.text ?? undefined,
   }
-  let goesOn = false
+  // A message with one button has one answer, however it is closed.
+  let goesOn = !second && !first?.intercepted
   const confirm = () => {
     goesOn = !first?.intercepted
     if (first?.intercepted && first.pageName) {

@@ -114,7 +114,7 @@ export function EnterExitConfirm({ ref }: { ref?: Ref<EnterExitConfirmHandle> })
   }
 
   return (
-    <ModalElement ref={modal} persistent label={title} onEscape={isInspected ? undefined : hide}>
+    <ModalElement ref={modal} persistent label={title} onEscape={hide}>
       <DialogCard title={heading} text={text}>
         <View style="row">
           <Button size="xl" type="tertiary" style="flex-1 ph-4" onPress={share}>

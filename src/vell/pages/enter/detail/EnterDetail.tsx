@@ -57,8 +57,7 @@ function NoticeDetail(props: Props) {
     },
     { noticeId, tracking: 'rizad_enterdetail_sw' },
   )
-  // The chosen vehicle counts until the notice is loaded again.
-  const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()
+  const [choice, setChoice] = useState<string>()
   const { checkAuthority } = useAuth()
   const check = useOperationCheck(noticeId, navigation)
   const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
@@ -72,8 +71,11 @@ function NoticeDetail(props: Props) {
   const isCancelled = noticeStatus === 'CANCEL'
   const isOpen = !isCancelled && !isInspected(data)
   const vehicles = listOf(data.transportWorkOrderList)
-  const code = choice?.notice === data ? choice.code : firstVehicle(data, transportWorkOrderId)
-  const vehicle = vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
+  const withCode = (code?: string | null) =>
+    vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
+  // What is changed next belongs to the vehicle that was chosen, also after the notice has loaded anew.
+  const code = choice && withCode(choice) ? choice : firstVehicle(data, transportWorkOrderId)
+  const vehicle = withCode(code)
   const hasVehicles = isCarried(data) && !isCancelled && vehicles.length > 0
   const hasGroups = !isCarried(data) && listOf(data.noticeTicketOrderDevices).length > 0
 
@@ -108,12 +110,7 @@ function NoticeDetail(props: Props) {
         ) : null}
         <ConfirmFile ops={data.ops} noticeId={noticeId} noticeType={noticeType} />
         {hasVehicles ? (
-          <NoticeVehicles
-            kind="ENTER_NOTICE"
-            vehicles={vehicles}
-            value={code}
-            onChange={(chosen) => setChoice({ notice: data, code: chosen })}
-          />
+          <NoticeVehicles kind="ENTER_NOTICE" vehicles={vehicles} value={code} onChange={setChoice} />
         ) : hasGroups ? null : (
           <DetailDeviceList {...data} />
         )}

@@ -16,7 +16,6 @@ import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
-import type { NoticeTicket } from '@/services/apis/types'
 import { minuteText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -34,16 +33,18 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
     noticeId,
     tracking: 'rizad_exitdetail_sw',
   })
-  // The chosen vehicle counts until the notice is loaded again.
-  const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()
+  const [choice, setChoice] = useState<string>()
   const { checkAuthority } = useAuth()
   const check = useOperationCheck(noticeId, navigation)
   if (!data) return waitingPage({ phase, retry: refresh })
 
   const { noticeStatus, noticeType } = data
   const vehicles = listOf(data.transportWorkOrderList)
-  const code = choice?.notice === data ? choice.code : firstVehicle(data, transportWorkOrderId)
-  const vehicle = vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
+  const withCode = (code?: string | null) =>
+    vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
+  // What is changed next belongs to the vehicle that was chosen, also after the notice has loaded anew.
+  const code = choice && withCode(choice) ? choice : firstVehicle(data, transportWorkOrderId)
+  const vehicle = withCode(code)
   const isByDriver = data.driverDelivery === true
   const isOnVehicles = vehicles.length > 0 && noticeStatus !== 'PENDING' && noticeStatus !== 'CANCEL'
 
@@ -85,12 +86,7 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
         {!isByDriver ? (
           <DetailMainInfoOld notice={data} push={navigation.push} />
         ) : isOnVehicles ? (
-          <NoticeVehicles
-            kind="EXIT_NOTICE"
-            vehicles={vehicles}
-            value={code}
-            onChange={(chosen) => setChoice({ notice: data, code: chosen })}
-          />
+          <NoticeVehicles kind="EXIT_NOTICE" vehicles={vehicles} value={code} onChange={setChoice} />
         ) : (
           <DetailDeviceList {...data} />
         )}

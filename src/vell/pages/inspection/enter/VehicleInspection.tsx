@@ -31,7 +31,11 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
   const { newest, change } = useMarkedData(request)
   const [chosenCode, setChosenCode] = useState<string>()
   useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', async () => {
-    if (await refresh()) setChosenCode(undefined)
+    const fresh = await refresh()
+    const chosen = listOf(fresh?.transportWorkOrderList).find(
+      ({ transportWorkOrderCode: code }) => code === chosenCode,
+    )
+    if (fresh && !(chosen && canBeInspected(chosen))) setChosenCode(undefined)
   })
 
   const mayScan = useMayScan()

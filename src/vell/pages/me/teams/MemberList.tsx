@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/services/routes'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -21,7 +22,8 @@ async function loadTeams() {
 }
 
 /** Everybody in the user's teams. */
-export default function MemberList() {
+export default function MemberList({ route }: ScreenProps<'/me/teams'>) {
+  const wanted = route.params?.initialRouteName
   const { data: teams, phase, runAsync } = useRequest(loadTeams, { manual: true })
   // The teams that are in sight stay when they can't be asked for anew.
   const load = () => void runAsync().catch(() => undefined)
@@ -32,7 +34,11 @@ export default function MemberList() {
       <Header />
       <View style="flex-1">
         {teams?.length ? (
-          <Tabs data={teams} renderPanel={({ item }) => <MemberListTabView teamId={item.teamId} />} />
+          <Tabs
+            data={teams}
+            initialRouteName={teams.find(({ title }) => title === wanted)?.name}
+            renderPanel={({ item }) => <MemberListTabView teamId={item.teamId} />}
+          />
         ) : (
           <EmptyStatus phase={teams || phase === 'failed' ? phase : 'loading'} retry={load} />
         )}

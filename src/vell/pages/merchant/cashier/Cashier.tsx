@@ -50,12 +50,7 @@ export function Cashier({
       >
         {children || <PaymentPage scene={scene} {...params} isBusy={isBusy} onPay={start} />}
       </ModalBottom>
-      <ModalElement
-        visible={isAsking && isInSight}
-        persistent
-        label="请确认支付是否已完成"
-        onHide={() => answer(false)}
-      >
+      <ModalElement visible={isAsking} life="screen" persistent label="请确认支付是否已完成">
         <DialogCard title="请确认支付是否已完成">
           <View style="gap-12">
             <Button size="xl" onPress={() => answer(true)}>

@@ -5,6 +5,7 @@ import { Apis } from '@/services/apis'
 import type { PlacedOrder, PurchaseReply } from '@/services/apis/types'
 import { showFailure } from '@/services/overlays'
 import { pay, type PaymentFailure } from '@/services/pay'
+import { underLoading } from '@/services/underLoading'
 import type { PaymentRequest } from './payMethods'
 
 /** How a purchase ends. `isTold`: the merchant has seen the outcome already. */
@@ -56,7 +57,7 @@ export function usePayment(purchase: Purchase) {
 
   const reportFailure = async (payment: Payment, order: PlacedOrder, failure?: PaymentFailure) => {
     const isCancelled = wasCancelled(failure)
-    payment.state = 'ended'
+    payment.state = 'placing' // until the server knows, nothing else is paid
     // The merchant is told of the failure even if the server can't be.
     await Apis.merchant.pay
       .cancel({ ...order, paymentStatus: isCancelled ? 'CANCEL' : 'FAIL' })
@@ -99,7 +100,7 @@ export function usePayment(purchase: Purchase) {
       showFailure(error)
       end(payment, ({ onFail }) => (hasWords(error) ? onFail(true) : onFail()))
     }
-    await newest.current.handlePayment(request).then(take, refuse)
+    await underLoading(() => newest.current.handlePayment(request)).then(take, refuse)
     setIsBusy(false)
   }
 

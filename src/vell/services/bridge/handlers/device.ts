@@ -112,12 +112,28 @@ const sourcesOf = (accept: string, type?: string) => [
   ...(accept !== 'image' ? (['file'] as const) : []),
 ]
 
-async function upload(
-  { accept = 'file', type, ...request }: Partial<UploadRequest>,
-  { options, answer }: Host,
-) {
+/** Over another screen nobody could tell what is asked. */
+const comebackTo =
+  ({ navigation }: Host) =>
+  () =>
+    new Promise<void>((resolve) => {
+      if (navigation?.isFocused?.() !== false) return resolve()
+      const end = navigation.addListener?.('focus', () => {
+        end?.()
+        resolve()
+      })
+    })
+
+async function upload({ accept = 'file', type, ...request }: Partial<UploadRequest>, host: Host) {
+  const { options, answer } = host
   const { uploadConfigs } = isRecord(options) ? (options as UploadOptions) : {}
-  const wanted = { uploadConfigs, ...request, inspection: undefined, sources: sourcesOf(accept, type) }
+  const wanted = {
+    uploadConfigs,
+    ...request,
+    inspection: undefined,
+    sources: sourcesOf(accept, type),
+    comeback: comebackTo(host),
+  }
   const files = await uploadFiles(wanted).catch(() => undefined) // the user has seen why, or backed out
   if (files) answer(files)
 }

@@ -5,7 +5,7 @@ import type { ScreenNavigation } from '../../routes'
 /** What a handler knows of the screen that shows the page. */
 export type Host = {
   /** Of the screen; a page inside another screen has none of its own. */
-  navigation?: AppNavigation & Partial<Pick<ScreenNavigation, 'isFocused'>>
+  navigation?: AppNavigation & Partial<Pick<ScreenNavigation, 'isFocused' | 'addListener'>>
   routeParams: object
   /** What the page has set for this type of message. */
   options?: unknown
