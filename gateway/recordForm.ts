@@ -36,7 +36,7 @@ let forms = 0
  * A form that gets a whole record and sends all of it back, maybe long after a colleague has changed it: only what its
  * own user has changed is written.
  */
-export class RecordForm<R extends Row, Told extends object, Kept extends object> {
+export class RecordForm<R extends Row, Told extends object, Kept extends object, Name extends string> {
   /** Records may have several forms. */
   private number = ++forms
 
@@ -45,7 +45,7 @@ export class RecordForm<R extends Row, Told extends object, Kept extends object>
     /** The record as the form gets it. */
     private tell: (record: R, call: Call) => Told,
     /** What the form sends, as it is kept. */
-    private read: (call: Call<keyof Told & string>, record: R) => Kept,
+    private read: (call: Call<Name>, record: R) => Kept,
     /** How deep its fields lie: more than 1 when they come in blocks. */
     private depth = 1,
   ) {}
@@ -65,7 +65,7 @@ export class RecordForm<R extends Row, Told extends object, Kept extends object>
    * What the record is to be. To be asked when nothing else can refuse the call: from then on the form stands as it was
    * sent.
    */
-  edits(call: Call<keyof Told & string>, record: R): Kept {
+  edits(call: Call<Name>, record: R): Kept {
     const readAs = (data: object) => this.read(sending(call, data), record)
     const note = this.noteFor(call, record)
     const opened = this.records.shown.get(note)

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { CustomerRecord, FileRecord, QueryCondition, SaveAdvice } from '@/services/apis/types'
+import type { QueryCondition, SaveAdvice, SentCustomer, Sparse } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { isFoundIn } from '@/services/phoneNumber'
 import { customerRecord } from '../business/people/customerRecord'
@@ -91,14 +91,9 @@ on(Apis.customer.page, (call) => {
   return call.page(found.map(customerRecord))
 })
 
-type Sent = CustomerRecord & {
-  frontIdentityCardUrl?: FileRecord | null
-  backIdentityCardUrl?: FileRecord | null
-}
-
 /** What the form sends, as it is kept. */
-function written(call: Call<'name' | 'phone'>, known?: Customer) {
-  const sent = call.data as Sent
+function written(call: Call<keyof SentCustomer>, known?: Customer) {
+  const sent = call.data as Sparse<SentCustomer>
   const idCardNo = sent.idCardNo ?? ''
   const companies = listOf(sent.enterpriseList)
   const photo = (side: string) => listOf(sent.merchantCustomerFileVOList).find(({ type }) => type === side)

@@ -1,10 +1,11 @@
 import { Apis } from '@/services/apis'
+import type { BusinessRecord } from '@/services/apis/types'
 import { agreedRecord } from '../business/sales/businessRecord'
 import { allowForContract, contractOf } from '../business/orders/contracts'
 import { demandOf, linesIn, termsIn } from '../business/sales/demands'
 import { endOfLease } from '../business/money/rent'
 import { rentFrom } from '../business/orders/terms'
-import { on } from '../endpoints'
+import { on, type Call } from '../endpoints'
 import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
 import { orders } from '../records/orders'
@@ -25,7 +26,10 @@ const agreed = [
 const form = new RecordForm(
   orders,
   agreedRecord,
-  (call) => ({ lines: linesIn(call).flatMap(demandOf), contractTerms: termsIn(call) }),
+  (call: Call<keyof BusinessRecord>) => ({
+    lines: linesIn(call).flatMap(demandOf),
+    contractTerms: termsIn(call),
+  }),
   3,
 )
 
@@ -40,8 +44,12 @@ on(Apis.excavator.contract.edit, (call) => {
   allowForContract(order, 'BUTTON_CONTRACT_EDIT', '该合同当前状态不可修改')
   if (!linesIn(call).flatMap(demandOf).length) throw new Refusal(400, '请先添加所需设备')
   const { lines, contractTerms } = form.edits(call, order)
-  const begin = rentFrom({ ...order, contractTerms }, order.entryDate)
-  orders.update(order, { lines, contractTerms, endDate: endOfLease(begin, lines), isContractComplete: true })
+  // The day of the first machine, which can be changed until both have signed.
+  const [day] = lines.flatMap(({ lease }) => lease?.entryDate ?? []).sort()
+  const entryDate = day ? `${day.slice(0, 10)} 08:00:00` : order.entryDate
+  const begin = rentFrom({ ...order, contractTerms }, entryDate)
+  const endDate = endOfLease(begin, lines)
+  orders.update(order, { lines, contractTerms, entryDate, endDate, isContractComplete: true })
   return null
 })
 

@@ -5,7 +5,7 @@ import { demandLine } from '../business/sales/demandLine'
 import { cancelOrder } from '../business/orders/cancelOrder'
 import { contractRecord } from '../business/orders/contractRecord'
 import { allowForContract, contractButtons, contractOf } from '../business/orders/contracts'
-import { authorizersOf, lesseeOf } from '../business/orders/orderParties'
+import { authorizersOf, lesseeOf, lessorOf } from '../business/orders/orderParties'
 import { freeMoney } from '../business/money/freeMoney'
 import { leasesOf } from '../business/notices/leases'
 import { owedFor } from '../business/money/reckoning'
@@ -16,7 +16,6 @@ import { picture } from '../platform/pictures'
 import { accounts } from '../records/accounts'
 import { customers } from '../records/customers'
 import { machines, type MachineStatus } from '../records/machines'
-import { merchants } from '../records/merchants'
 import { models } from '../records/models'
 import { isSigned, orders, type Order, type OrderStatus } from '../records/orders'
 import { projects } from '../records/projects'
@@ -134,12 +133,13 @@ on(Apis.excavator.order.list, (call) => {
       id: order.id,
       projectName: projects.get(order.projectId).name,
       statusDesc: labelOf(ORDER_STATUS, order.status),
-      tenantry: personOf(order).name,
-      lessor: merchants.get(order.merchantId).name,
+      tenantry: lesseeOf(order).name,
+      signer: personOf(order).name,
+      lessor: lessorOf(order).name,
       deviceSituations: situationsOf(call, order),
     }))
   return call.page(
-    rows.filter(({ projectName, tenantry }) => projectName.includes(search) || tenantry.includes(search)),
+    rows.filter((row) => [row.projectName, row.tenantry, row.signer].some((text) => text.includes(search))),
   )
 })
 
@@ -159,7 +159,7 @@ on(Apis.excavator.order.detail, (call) => {
     lesseeId: customerId,
     businessId: order.opportunityId,
     basic: {
-      partyAName: merchants.get(order.merchantId).name,
+      partyAName: lessorOf(order).name,
       partyAContacts: accounts.find(order.salesId)?.name,
       partyBName: lessee,
       partyBContacts: customer.name,

@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import { excavatorRow, moverOf } from '../business/notices/excavatorRecord'
 import { processOf } from '../business/notices/excavatorSteps'
 import { noticeOf, partiesOf } from '../business/notices/noticeRecord'
+import { tagsWith } from '../business/orders/agreement'
 import { returningOf } from '../business/machines/warehouseMoves'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
@@ -10,6 +11,7 @@ import { inspectionOf } from '../records/inspections'
 import { machines, type Machine } from '../records/machines'
 import { models, skuOf } from '../records/models'
 import { notices, type Notice } from '../records/notices'
+import { orders } from '../records/orders'
 
 const { enter } = Apis.excavator
 
@@ -79,6 +81,7 @@ on(enter.outDevice, (call) => {
         deviceInstanceId: id,
         skuId: skuOf(machine.modelId),
         skuName: nameOf(machine),
+        skuTags: tagsWith(orders.get(notice.orderId), notice, id),
         factoryNo: machine.factoryNo,
         coordinationCode: machine.isLent ? 2 : 1,
         ticketDeviceStatus: isOpen && !inspection ? 1 : 2,
@@ -115,6 +118,7 @@ on(Apis.order.enterExitNotice.getEnterWarehouseDevices, (call) => {
     return {
       deviceInstanceId: id,
       skuName: nameOf(machine),
+      tags: tagsWith(orders.get(notice.orderId), notice, id),
       ticketDeviceStatusDesc: hasArrived(notice.id, id) ? '已入库' : '待入库',
       checkRecordId: inspection?.id ?? 0,
       abNormalItemCount: inspection?.faults.length ?? 0,

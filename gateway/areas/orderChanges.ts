@@ -7,7 +7,7 @@ import { cancelOrder } from '../business/orders/cancelOrder'
 import { contractOf } from '../business/orders/contracts'
 import { defeatOf } from '../business/sales/defeatOf'
 import { allow } from '../business/orders/orderSteps'
-import { on } from '../endpoints'
+import { on, type Call } from '../endpoints'
 import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
 import { askOnce, entryApproval } from '../records/approvals'
@@ -75,7 +75,7 @@ function editableContract(order: Order): EditableContract {
 const contractForm = new RecordForm(
   orders,
   editableContract,
-  (call) => {
+  (call: Call<'devices' | 'invoiceLimitDay' | 'specialContents'>) => {
     const devices = listOf(call.data.devices as EditableContract['devices'])
     return {
       invoiceLimitDay: call.text('invoiceLimitDay'),

@@ -1,7 +1,7 @@
 import type { DamageOrder } from '@/services/apis/types'
 import { money } from '@/services/money'
 import { Collection, ofMerchant, type Key } from '../store'
-import { deliveries } from './deliveries'
+import { deliveries, machinesOf } from './deliveries'
 import { excavatorRepairs, type ExcavatorRepair } from './excavatorRepairs'
 import { EXCAVATOR_MERCHANT } from './merchants'
 import { notices } from './notices'
@@ -33,9 +33,10 @@ export const damages = new Collection<Damage>(68001, ofMerchant, (random) => [
   ...deliveries
     .all()
     .filter(({ arrivedAt, merchantId }) => arrivedAt && merchantId !== EXCAVATOR_MERCHANT)
-    .flatMap(({ noticeId, merchantId }) => {
-      const { kind, machineIds } = notices.get(noticeId)
-      const [first, second] = kind === 'EXIT_NOTICE' ? machineIds : []
+    .flatMap((delivery) => {
+      const { noticeId, merchantId } = delivery
+      const notice = notices.get(noticeId)
+      const [first, second] = notice.kind === 'EXIT_NOTICE' ? machinesOf(notice, delivery) : []
       return [
         ...(first ? [{ merchantId, noticeId, machineId: first, amount: random.int(3, 40) * 50 }] : []),
         ...(second ? [{ merchantId, noticeId, machineId: second }] : []),

@@ -121,14 +121,17 @@ function carriersOf(index: number, machineCount: number) {
 }
 
 /** The machines at work for an order; of an ended order, machines that may have worked for it. */
-const machinesOf = ({ id, status, merchantId, lines }: Order) =>
-  status === 'END'
-    ? lines.flatMap(({ spuId, num }) =>
-        partOf(machines, merchantId)
-          .filter((machine) => !machine.orderId && models.get(machine.modelId).spuId === spuId)
-          .slice(0, num),
-      )
-    : machines.all().filter(({ orderId }) => orderId === id)
+const machinesOf = ({ id, status, merchantId, lines }: Order, workedFor: Map<Key, Key>) => {
+  if (status !== 'END') return machines.all().filter(({ orderId }) => orderId === id)
+  const own = lines.flatMap(({ spuId, num }) =>
+    partOf(machines, merchantId)
+      .filter((machine) => !machine.orderId && models.get(machine.modelId).spuId === spuId)
+      .filter((machine) => (workedFor.get(machine.id) ?? id) === id)
+      .slice(0, num),
+  )
+  for (const machine of own) workedFor.set(machine.id, id)
+  return own
+}
 
 const wantedFor = (order: Order): NoticeLine[] => {
   const note = order.merchantId === EXCAVATOR_MERCHANT ? undefined : '送达前请加满油或充满电'
@@ -158,6 +161,8 @@ const methods = [1, 3, 2]
 
 export const notices = new Collection<Notice>(23001, ofMerchant, () => {
   const rows: Draft<Notice>[] = []
+  // A machine cannot have been on two sites at once.
+  const workedFor = new Map<Key, Key>()
 
   function add(
     order: Order,
@@ -166,7 +171,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
     extra?: NoticeLine[],
     end = order.endDate,
   ) {
-    const own = stage === 'dispatch' && kind === 'ENTER_NOTICE' ? [] : machinesOf(order)
+    const own = stage === 'dispatch' && kind === 'ENTER_NOTICE' ? [] : machinesOf(order, workedFor)
     const { id: orderId, merchantId } = order
     for (const [turn, lines] of (extra ? [extra] : goesOf(order, { kind, stage })).entries()) {
       const index = rows.filter((row) => row.kind === kind && row.stage === stage).length
@@ -190,7 +195,8 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         merchantId,
         kind,
         stage,
-        lines,
+        // What is fitted or filled before the machines come says nothing of their way back.
+        lines: kind === 'ENTER_NOTICE' ? lines : lines.map(({ note, refits, ...line }) => line),
         machineIds,
         time: kind === 'ENTER_NOTICE' ? later(order.entryDate, stage) : end,
         remark: kind === 'ENTER_NOTICE' ? '工地北门进场，门宽4米，需提前一小时联系门卫' : '',

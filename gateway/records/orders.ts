@@ -99,7 +99,10 @@ type Beginning = Pick<Order, 'merchantId' | 'status' | 'authorizerIds' | 'create
 function signedFor(order: Beginning, index: number): Order['signed'] {
   const date = order.createTime.slice(0, 10)
   if (isSigned(order)) return { order: { date }, contract: { date } }
-  return index % 2 ? { contract: { date: inDays(-90).slice(0, 10) } } : {}
+  // Excavators' orders each have a contract of their own.
+  return index % 2 && order.merchantId !== EXCAVATOR_MERCHANT
+    ? { contract: { date: inDays(-90).slice(0, 10) } }
+    : {}
 }
 
 /** What both have signed by hand, photographed for the manager. */
@@ -156,6 +159,10 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
       endDate: endOfLease(inDays(entry, 8), demands),
       createTime: inDays(Math.min(entry, 0) - random.int(3, 9), random.int(9, 18)),
     }
+    // The order is for the day for which its machines were wanted.
+    const wantedOn = order.entryDate.slice(0, 10)
+    Object.assign(opportunity, { entryDate: wantedOn })
+    for (const { lease } of demands) if (lease) lease.entryDate = wantedOn
     const sameStatus = rows.filter((row) => row.status === status).length
     rows.push({
       ...order,

@@ -6,7 +6,7 @@ import { customers } from '../../records/customers'
 import { damages } from '../../records/damages'
 import { excavatorRepairs } from '../../records/excavatorRepairs'
 import { leadOrders, leadRefunds, leads } from '../../records/leads'
-import { machines } from '../../records/machines'
+import { knownAs, machines } from '../../records/machines'
 import { EXCAVATOR_MERCHANT, merchants } from '../../records/merchants'
 import { models } from '../../records/models'
 import { cancelReasons, notices, type Notice } from '../../records/notices'
@@ -75,7 +75,7 @@ const momentOn = ({ time, leavingTime }: Notice) => minuteOf(leavingTime ?? time
 
 const toRepair = ({ id }: { id: Key }) => to('/repair/detail', { id })
 const faultOf = ({ machineId, report }: Repair) =>
-  `${machines.get(machineId).selfNo}${report.faults.join('、')}：${report.remark}。`
+  `${knownAs(machines.get(machineId))}${report.faults.join('、')}：${report.remark}。`
 
 const toOrder = ({ id }: { id: Key }) => to('/order/sign-order-detail', { id })
 const toApproval = ({ id }: { id: Key }) =>
@@ -144,7 +144,7 @@ const tasks = [
     title: '定损单待确认',
     when: ({ billedOn }) => !billedOn,
     who: leaders,
-    text: ({ machineId }) => `${machines.get(machineId).selfNo}有损坏，请核对费用，确认后计入客户账单。`,
+    text: ({ machineId }) => `${knownAs(machines.get(machineId))}有损坏，请核对费用，确认后计入客户账单。`,
     button: '去定损',
     way: ({ id }) => to('/single-webview', { uri: `/v2/pages/repair/identify-damage-detail?id=${id}` }),
   }),
@@ -374,8 +374,8 @@ const tasks = [
     when: (ticket) => readyStatus(ticket) === 'WAIT_DISPATCH',
     who: holders('REORGANIZED_ORDER_DISPATCH'),
     text({ machineId, cause }) {
-      const { modelId, selfNo } = machines.get(machineId)
-      return `${models.get(modelId).name}（${selfNo}）${cause?.text ?? '已入库'}，请安排整备。`
+      const machine = machines.get(machineId)
+      return `${models.get(machine.modelId).name}（${knownAs(machine)}）${cause?.text ?? '已入库'}，请安排整备。`
     },
     button: '去整备',
     way: () => to('/reorganized-order/list'),
@@ -387,7 +387,7 @@ const tasks = [
     title: '新的整备工单',
     when: (ticket) => readyStatus(ticket) === 'WAIT_HANDLE',
     who: ({ processorId }) => [processorId],
-    text: ({ machineId }) => `${machines.get(machineId).selfNo}已派给您，请尽快清洗和检查。`,
+    text: ({ machineId }) => `${knownAs(machines.get(machineId))}已派给您，请尽快清洗和检查。`,
     button: '去整备',
     way: toTicket,
   }),
@@ -429,7 +429,7 @@ const tasks = [
     title: '维修方案被驳回',
     when: ({ status }) => status === 'REJECT',
     who: ({ delivererId }) => [delivererId],
-    text: (repair) => `${machines.get(repair.machineId).selfNo}的方案被驳回${wordOn('repairId', repair)}。`,
+    text: (repair) => `${knownAs(machines.get(repair.machineId))}的方案被驳回${wordOn('repairId', repair)}。`,
     button: '去修改',
     way: toRepair,
   }),
@@ -439,7 +439,7 @@ const tasks = [
     title: '维修方案已通过',
     when: ({ status, solution }) => status === 'REPAIRING' && !solution?.sceneType,
     who: ({ delivererId }) => [delivererId],
-    text: ({ machineId }) => `${machines.get(machineId).selfNo}可以按方案维修了，修好后请提交处理结果。`,
+    text: ({ machineId }) => `${knownAs(machines.get(machineId))}可以按方案维修了，修好后请提交处理结果。`,
     button: '去处理',
     way: toRepair,
   }),
@@ -450,7 +450,7 @@ const tasks = [
     when: ({ status, steps }) => status === 'REPAIRING' && steps[0]?.type === 'REJECT',
     who: ({ delivererId }) => [delivererId],
     text: (repair) =>
-      `${machines.get(repair.machineId).selfNo}的处理结果被驳回${wordOn('repairId', repair)}。`,
+      `${knownAs(machines.get(repair.machineId))}的处理结果被驳回${wordOn('repairId', repair)}。`,
     button: '去修改',
     way: toRepair,
   }),
@@ -465,7 +465,7 @@ const tasks = [
       steps[0]?.type === 'REPAIRING' &&
       machines.get(machineId).status === 'inService',
     who: ({ orderId }) => [orders.get(orderId).salesId],
-    text: ({ machineId }) => `${machines.get(machineId).selfNo}无法现场修复，请安排退场，必要时更换设备。`,
+    text: ({ machineId }) => `${knownAs(machines.get(machineId))}无法现场修复，请安排退场，必要时更换设备。`,
     button: '去安排',
     way: ({ orderId }) => to('/order/sign-order-detail', { id: orderId }),
   }),
@@ -541,7 +541,7 @@ const changes = [
       (repair.delivererId !== was.delivererId || !isOpen(repair)),
     who: (_, { delivererId }) => [delivererId],
     text: ({ machineId, steps }) =>
-      `${machines.get(machineId).selfNo}不用您再去维修：${steps[0]?.remark ?? ''}。`,
+      `${knownAs(machines.get(machineId))}不用您再去维修：${steps[0]?.remark ?? ''}。`,
     way: toRepair,
   }),
   change({

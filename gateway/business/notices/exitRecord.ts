@@ -7,16 +7,12 @@ import { machines, spuOf } from '../../records/machines'
 import { classes } from '../../records/models'
 import type { Notice } from '../../records/notices'
 import type { Key } from '../../store'
-import { confirmRecord, isInspected, noticeRecord, requirementsOf } from './noticeRecord'
+import { confirmRecord, isInspected, labelsOf, noticeRecord, requirementsOf } from './noticeRecord'
 
 /** A machine that was inspected before it left the site. */
 function inspectedMachine(notice: Notice, id: Key): NoticeDeviceInstance {
-  const { selfNo, qrcodeNo, factoryNo } = machines.get(id)
   return {
-    deviceInstanceId: id,
-    selfNo,
-    qrcodeNo,
-    factoryNo,
+    ...labelsOf(machines.get(id)),
     status: 'CHECK',
     exitCheckResultErrNum: inspectionOf('exit', notice.id, id)?.faults.length ?? 0,
   }

@@ -39,10 +39,10 @@ function settlementOf(order: Order): ExcavatorContractTerms {
 
 /** The contract of an excavator merchant's order, as the app gets it. */
 export function contractRecord(order: Order, call: Call): ExcavatorContract {
-  const { contractId, status, merchantId, salesId } = order
+  const { contractId, status, salesId } = order
   const { customer, nature, name, number, legalPerson } = lesseeOf(order)
-  const lessor = lessorOf(order).name
-  const account = entryContracts.all().find((contract) => contract.merchantId === merchantId)
+  const { name: lessor, contractId: entryId } = lessorOf(order)
+  const account = entryContracts.find(entryId)
   const paper = (title: string, lines: string[], seal?: string) => ({
     ...paperFile(call, title, { lines, seal }),
     fileDesc: title,

@@ -4,6 +4,7 @@ import type { Caller } from '../../caller'
 import { paperFile } from '../../platform/papers'
 import { shownPhotos } from '../../platform/photos'
 import { picture } from '../../platform/pictures'
+import { dishonesty } from '../people/dishonest'
 import { defeatReason } from '../../records/defeatReasons'
 import { EXCAVATOR_MERCHANT } from '../../records/merchants'
 import { models } from '../../records/models'
@@ -118,7 +119,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
     buttons: orderButtons(order),
     releaseAmountFlag: order.isReleased ?? false,
     payInfoVo: prepayment ? { prePayVo: { prePayTotalAmount: owed ? yuan(owed) : null } } : null,
-    orderCustomerInfoVo: { nature: lessee.nature, dishonestFlag: false },
+    orderCustomerInfoVo: { nature: lessee.nature, ...dishonesty(lessee.customer.idCardNo) },
     orderAttachmentList: filesOf(order, 'order', call),
     contractAttachmentList: filesOf(order, 'contract', call),
     orderDeviceStatistics: {
@@ -148,7 +149,11 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
     },
     subject: {
       lessor: { name: lessor.name, contactPersonName: contact.name, contactPersonPhone: contact.phone },
-      lessee: { name: lessee.name, unifiedSocialCreditCode: lessee.number },
+      lessee: {
+        name: lessee.name,
+        unifiedSocialCreditCode: lessee.number,
+        ...dishonesty(lessee.customer.idCardNo),
+      },
       contract: { code: `HT${contractId}` },
     },
     construction: {

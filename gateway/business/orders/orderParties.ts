@@ -15,14 +15,17 @@ export const companyIn = ({ terms }: Opportunity) =>
 /** The customer's company, or himself as a person. */
 export function lesseeOf(order: Order) {
   const customer = customers.get(order.customerId)
-  const enterprise = companyIn(opportunities.get(order.opportunityId))
+  const opportunity = opportunities.get(order.opportunityId)
+  const enterprise = companyIn(opportunity)
   return {
     customer,
     nature: enterprise ? 'ENTERPRISE' : 'PERSONAL',
     name: enterprise?.name ?? customer.name,
     number: enterprise?.creditCode ?? customer.idCardNo,
     legalPerson: enterprise?.legalPerson,
-    address: (enterprise ?? customer).place.fullAddress,
+    // Where his letters go was agreed with the quote.
+    address:
+      opportunity.terms.sign?.customerAddress?.fullAddress || (enterprise ?? customer).place.fullAddress,
   }
 }
 
@@ -34,6 +37,8 @@ export function lessorOf(order: Order) {
   const merchant = merchants.get(order.merchantId)
   return {
     name: subject?.name ?? merchant.name,
+    /** Where its bank account stands. */
+    contractId: subject?.contractId,
     number: company?.creditCode,
     legalPerson: company?.legalPerson,
     address: subject?.address ?? merchant.place.fullAddress,

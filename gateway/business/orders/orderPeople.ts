@@ -1,3 +1,4 @@
+import type { Call } from '../../endpoints'
 import type { Authorizer } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { RecordForm } from '../../recordForm'
@@ -18,7 +19,7 @@ export const peopleForm = new RecordForm(
     const authorizers = order.authorizerIds.map((id) => ({ id }))
     return { authorizers, partyAContacts: name, partyAPhone: phone }
   },
-  (call) => ({
+  (call: Call<'authorizers' | 'partyAContacts' | 'partyAPhone'>) => ({
     authorizerIds: listOf(call.data.authorizers as Authorizer[])
       .map(({ id }) => String(id) as Key)
       .sort(),

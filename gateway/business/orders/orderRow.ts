@@ -1,11 +1,10 @@
 import type { OrderListItem } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
-import { merchants } from '../../records/merchants'
 import type { Order } from '../../records/orders'
 import { projects } from '../../records/projects'
 import { demandLine } from '../sales/demandLine'
 import { tagsOf } from './leaseOrder'
-import { lesseeOf } from './orderParties'
+import { lesseeOf, lessorOf } from './orderParties'
 
 /** A lease order as lists show it. */
 export const orderRow = (order: Order): OrderListItem => ({
@@ -13,7 +12,7 @@ export const orderRow = (order: Order): OrderListItem => ({
   projectName: projects.get(order.projectId).name,
   statusDesc: labelOf(ORDER_STATUS, order.status),
   tenantry: lesseeOf(order).name,
-  lessor: merchants.get(order.merchantId).name,
+  lessor: lessorOf(order).name,
   entryDate: order.entryDate.slice(0, 10),
   expDate: order.endDate.slice(0, 10),
   sourceType: order.sourceType,

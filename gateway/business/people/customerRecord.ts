@@ -5,7 +5,7 @@ import { accounts } from '../../records/accounts'
 import { enterprises, type Customer, type Enterprise } from '../../records/customers'
 import { dictionaryName } from '../../records/dictionaries'
 import { daysAgo } from '../../time'
-import { isDishonest } from './dishonest'
+import { dishonesty } from './dishonest'
 import { signSubjectsOf } from '../orders/signSubjects'
 
 const excavatorTypes: Record<string, string> = {
@@ -55,10 +55,7 @@ export function customerRecord(customer: Customer): CustomerRecord {
       ...(card?.front ? [{ ...card.front, type: 'FRONT' }] : []),
       ...(card?.back ? [{ ...card.back, type: 'BACK' }] : []),
     ],
-    ...(isDishonest(customer.idCardNo) && {
-      dishonestFlag: true,
-      dishonestToast: '该客户为失信人，请谨慎合作',
-    }),
+    ...dishonesty(customer.idCardNo),
     enterpriseList: companies.map((company) => ({
       ...enterpriseRecord(company),
       customerPictureFile: licences?.[company.id],

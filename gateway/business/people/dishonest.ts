@@ -7,3 +7,7 @@ const DISHONEST_STRANGER = '420106197508152319'
 export const isDishonest = (idCardNo: string) =>
   idCardNo === DISHONEST_STRANGER ||
   customers.all().some((customer) => customer.creditRating === 'R' && customer.idCardNo === idCardNo)
+
+/** The warning that goes with it, as records carry it. */
+export const dishonesty = (idCardNo: string) =>
+  isDishonest(idCardNo) ? { dishonestFlag: true, dishonestToast: '该客户为失信人，请谨慎合作' } : {}

@@ -14,6 +14,7 @@ import { machines, spuOf } from '../../records/machines'
 import { EXCAVATOR_MERCHANT } from '../../records/merchants'
 import { models } from '../../records/models'
 import { notices, type MachineCount, type Notice } from '../../records/notices'
+import { orders } from '../../records/orders'
 import {
   carrierOrders,
   codeOf,
@@ -27,7 +28,8 @@ import { vehicles } from '../../records/vehicles'
 import type { Key } from '../../store'
 import { minuteOf } from '../../time'
 import { freightOver } from './freight'
-import { isInspected, partiesOf, requirementsOf } from '../notices/noticeRecord'
+import { isInspected, labelsOf, partiesOf, requirementsOf } from '../notices/noticeRecord'
+import { lesseeOf } from '../orders/orderParties'
 import { routeOf, shift, stopsOf, wayOf, type Trip } from './stops'
 
 /** Machines by their type. */
@@ -101,7 +103,7 @@ const carriageOf = (trip: Trip, order: CarrierOrder) => {
     ...routeOf(trip),
     expressOrderId: order.id,
     expressOrderCode: order.code,
-    storeName: partiesOf(notice).project.name,
+    storeName: lesseeOf(orders.get(notice.orderId)).name,
     driverDelivery: notice.byDriver ?? false,
   }
 }
@@ -145,14 +147,11 @@ function rowStatus(notice: Notice, machineId: Key) {
 }
 
 function loadedMachine(notice: Notice, id: Key): LoadedMachine {
-  const { selfNo, qrcodeNo, factoryNo } = machines.get(id)
+  const machine = machines.get(id)
   return {
+    ...labelsOf(machine),
     deviceCustomerSpuId: spuOf(id),
-    deviceInstanceId: id,
-    deviceNumber: selfNo,
-    selfNo,
-    qrcodeNo,
-    factoryNo,
+    deviceNumber: machine.selfNo,
     loaded: true,
     status: rowStatus(notice, id),
     enterCheckResultErrNum: inspectionOf('enter', notice.id, id)?.faults.length ?? 0,

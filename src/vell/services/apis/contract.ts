@@ -4,10 +4,7 @@ import type { EditableContract, Id } from './types'
 /** Lease contracts. */
 export const contract = {
   detail: request('/tolmere/v1/merchantapp/contract/detail', 'get'),
-  edit: request<unknown, { contractId: Id; devices: object[]; invoiceType: unknown; invoiceLimitDay: unknown; specialContents: unknown }>(
-    '/tolmere/v2/merchantapp/contract/edit',
-    'post',
-  ),
+  edit: request<unknown, { contractId: Id; devices: object[]; invoiceLimitDay: unknown; specialContents: unknown }>('/tolmere/v2/merchantapp/contract/edit', 'post'),
   preEditInfo: request<EditableContract, { contractId: Id }>('/tolmere/v2/merchantapp/contract/pre-edit', 'get'),
   offlineSign: request('/tolmere/v1/merchantapp/contract/start-offline-sign', 'post'),
   approvalProcess: request('/tolmere/v1/merchantapp/contract/offline-approval-process', 'get'),

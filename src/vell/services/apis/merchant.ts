@@ -33,7 +33,7 @@ import type {
   Owner,
   Paged,
   PageResult,
-  PaymentConfirm,
+  PaymentSums,
   PlacedOrder,
   PurchaseReply,
   RefundCheck,
@@ -106,7 +106,7 @@ export const merchant = {
     detail: request<LeadDetailRecord, { leadsId: Id; methodVersion: string }>('/h-tolmere/v1/merchant/zel/leads/leads-detail', 'get'),
     refundPreCheck: request<RefundCheck, Owner & { orderId: Id }>('/h-tolmere/v1/merchant/zel/order/pre-check-order-refund-app', 'post'),
     paymentConfirm: request<LeadPaymentQuote, LeadOffer & { recommend: boolean }>('/h-tolmere/v1/merchant/zel/order/leads-payment-confirm', 'post'),
-    purchase: request<PurchaseReply, LeadOffer & PaymentConfirm & { payInfos: object }>('/h-tolmere/v1/merchant/zel/order/purchase-v2', 'post'),
+    purchase: request<PurchaseReply, LeadOffer & PaymentSums & { payInfos: object }>('/h-tolmere/v1/merchant/zel/order/purchase-v2', 'post'),
   },
   news: {
     page: request<PageResult<NewsArticle>, Paged>('/h-tolmere/v1/merchant/zel/consultation-article/page-articles', 'post'),
@@ -130,7 +130,7 @@ export const merchant = {
     instanceDetail: request<CardInstance, { id: Id }>('/h-tolmere/v1/merchant/zel/card-instance/card-instance-detail', 'get'),
     instanceRecord: request<PageResult<CardUseRecord>, Paged<{ cardInstanceIds: HeldId[] }>>('/h-tolmere/v1/merchant/zel/card-instance/page-card-instance-use-record', 'post'),
     paymentConfirm: request<CardPackageQuote, { cardPackageId: Id }>('/h-tolmere/v1/merchant/zel/card-package/card-package-payment-confirm', 'post'),
-    purchase: request<PurchaseReply, PaymentConfirm & { cardPackageId: Id; payInfos: object }>('/h-tolmere/v1/merchant/zel/card-package/card-package-order-payment', 'post'),
+    purchase: request<PurchaseReply, PaymentSums & { cardPackageId: Id; payInfos: object }>('/h-tolmere/v1/merchant/zel/card-package/card-package-order-payment', 'post'),
     leadsAvailableList: request<CardsForLead, { leadsInfoId: Id; leadsRelationId: Id }>('/h-tolmere/v1/merchant/zel/card-instance/leads-calculate', 'post'),
   },
   ad: {

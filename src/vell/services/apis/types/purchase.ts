@@ -65,7 +65,9 @@ export type CardUseRecord = Sparse<{ useType: string; useTime: string; discountA
 export type PayInfo = Sparse<{ paymentAmount: Amount; paymentChannel: string; paymentMethod: string }>
 
 /** Goes back to the server with the purchase, as it came; of the payments by method only those of the chosen one. */
-export type PaymentConfirm = { [member: string]: unknown } & Sparse<{
+export type PaymentConfirm = { [member: string]: unknown } & PaymentSums
+
+export type PaymentSums = Sparse<{
   paymentAmount: Amount
   availableBalanceAmount: Amount
   /** "ACCOUNT", "WECHAT" or "ACCOUNT_AND_WECHAT". */
