@@ -94,6 +94,8 @@ const misspelled = { id: 1, phoneSumary: '已电话解决' }
 export const mistakenCalls = [
   // @ts-expect-error no such field
   () => Apis.repair.contactCustomer(misspelled),
+  // @ts-expect-error the same
+  () => Apis.merchant.cardPack.purchase({ cardPackageId: 1, payInfo: {} }),
   // @ts-expect-error a text
   () => Apis.repair.contactCustomer({ id: 1, phoneSummary: 1 }),
   // @ts-expect-error no such field

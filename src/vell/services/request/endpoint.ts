@@ -23,11 +23,7 @@ type Sendable<Sent> = { [Name in keyof Sent]?: Sent[Name] | null }
 /** Fields that the endpoint doesn't know, also those of a spread or a variable: TypeScript itself looks at literals only. */
 export type Strange<Data, Sent> = string extends keyof Data
   ? unknown
-  : { [Name in Exclude<keyof Data & string, keyof Sent>]: NoSuchField }
-
-declare class NoSuchField {
-  private readonly never: never
-}
+  : { [Name in Exclude<keyof Data & string, keyof Sent> as `no field ${Name}`]: never }
 
 export type Endpoint<Reply = unknown, Sent = Record<string, unknown>> = {
   /** Any endpoint may answer with null. */
