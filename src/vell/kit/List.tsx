@@ -116,13 +116,16 @@ function inLines<Row>(rows: readonly Row[], columns: number): Row[][] {
   return lines
 }
 
-/** Makes repeated keys unique: of two rows with one key only the last would be drawn, with a gap for the other. */
+/**
+ * Makes repeated keys unique: of two rows with one key only the last would be drawn, with a gap for the other. Rows that
+ * come or go above change none of them.
+ */
 function distinct(keys: string[]) {
-  const taken = new Set<string>()
-  return keys.map((key, index) => {
-    const own = taken.has(key) ? `${key} ${index}` : key
-    taken.add(own)
-    return own
+  const times = new Map<string, number>()
+  return keys.map((key) => {
+    const time = (times.get(key) ?? 0) + 1
+    times.set(key, time)
+    return `${key} ${time}`
   })
 }
 

@@ -64,6 +64,22 @@ test('pages follow each other while more remain, without rows that moved on to t
   expect(ids()).toEqual(['d'])
 })
 
+test('a row with the key of another, or with none, stays unless it is the same', async () => {
+  type Task = { order?: number; text: string }
+  const pages: Task[][] = [
+    [{ order: 1, text: '首付款' }, { text: '剪叉' }],
+    [{ order: 1, text: '首付款' }, { order: 1, text: '尾款' }, { text: '曲臂' }, { text: '剪叉' }],
+  ]
+  const load = async ({ page, setData, setHasMore }: PageRequest<Task>) => {
+    setData(pages[page - 1])
+    setHasMore(page < pages.length)
+  }
+  const { result } = renderHook(() => usePagedList({}, load, { keyOf: ({ order }) => String(order) }))
+  await act(async () => undefined)
+  await act(async () => result.current.loadMore())
+  expect(result.current.rows.map(({ text }) => text)).toEqual(['首付款', '剪叉', '尾款', '曲臂'])
+})
+
 test('the same query asks once, however often it is drawn, and later pages come from the newest loader', async () => {
   const [first, newest] = [slowServer(), slowServer()]
   const { ids, draw, result } = open(first.onRequest)

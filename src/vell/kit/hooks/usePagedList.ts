@@ -53,12 +53,21 @@ type Options<Row> = {
 /** How long a stale answer, to an older query, stays in sight, so that a quick one takes its place without a flash. */
 const patience = 400
 
-/** A record added on the server meanwhile pushes the last row of a page onto the next one: it counts once. */
+/**
+ * A record added on the server meanwhile pushes the last row of a page onto the next one: it counts once. Others may
+ * share its key, or have none, and all count: of rows with one key the content tells which is known. So one that has
+ * changed on its way shows as it was and as it is, until its old page loads anew.
+ */
 function joined<Row>(pages: readonly Page<Row>[], keyOf: (row: Row) => unknown = (row) => row) {
+  const shown = pages.slice(pages.findLastIndex((page) => page.replacesOthers))
+  const keys = shown.flatMap(({ rows }) => rows.map(keyOf))
+  const met = new Set<unknown>()
+  const shared = new Set(keys.filter((key) => met.size === met.add(key).size))
+  const idOf = (row: Row) => (shared.has(keyOf(row)) ? contentOf(row) : keyOf(row))
   const known = new Set<unknown>()
-  return pages.slice(pages.findLastIndex((page) => page.replacesOthers)).flatMap((page) => {
-    const rows = page.rows.filter((row) => !known.has(keyOf(row)))
-    for (const row of rows) known.add(keyOf(row))
+  return shown.flatMap((page) => {
+    const rows = page.rows.filter((row) => !known.has(idOf(row)))
+    for (const row of rows) known.add(idOf(row))
     return rows
   })
 }
