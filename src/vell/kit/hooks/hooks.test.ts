@@ -257,25 +257,43 @@ test('rows that could not be renewed after an action can be loaded again, also w
   expect([result.current.rows, result.current.freshness]).toEqual([[2], 'fresh'])
 })
 
-test('a list that is in front when the phone comes out of a pocket loads anew', async () => {
+test('what is in front when the phone comes out of a pocket loads anew, but not after a glance elsewhere', async () => {
   const listeners: ((state: AppStateStatus) => void)[] = []
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     listeners.push(listener)
     return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>
   })
-  const load = jest.fn(async ({ setData }: PageRequest<number>) => setData([1]))
-  renderHook(() => usePagedList({}, load, { staysFresh: true }))
-  const takeOut = (hours: number) =>
+  const [rows, rowsOfTab] = [1, 2].map(() =>
+    jest.fn(async ({ setData }: PageRequest<number>) => setData([1])),
+  )
+  const [figure, record, form] = [1, 2, 3].map(() => jest.fn(async () => 1))
+  let count = 0
+  const { rerender } = renderHook(
+    () => {
+      usePagedList({}, rows, { staysFresh: true })
+      usePagedList({}, rowsOfTab)
+      useRequest(figure!, { staysFresh: true })
+      useRequest(record!, { refreshOnWindowFocus: true })
+      useRequest(form!)
+    },
+    { wrapper: ({ children }) => createElement(TabCount, { value: count }, children) },
+  )
+  const away = (hours: number) =>
     act(async () => {
+      listeners.forEach((tell) => tell('background'))
       const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000)
       listeners.forEach((tell) => tell('active'))
       now.mockRestore()
     })
+  const times = () => [rows, figure, record, form, rowsOfTab].map((load) => load?.mock.calls.length)
   await act(async () => undefined)
-  await takeOut(0)
-  expect(load).toHaveBeenCalledTimes(1)
-  await takeOut(3)
-  expect(load).toHaveBeenCalledTimes(2)
+  await away(0)
+  expect(times()).toEqual([1, 1, 1, 1, 1])
+  await away(3)
+  expect(times()).toEqual([2, 2, 2, 1, 1])
+  count++ // one of the figures stands on the rows' own tab
+  await act(async () => rerender({}))
+  expect(times()).toEqual([2, 2, 2, 1, 2])
 })
 
 test('a slow answer that the user has changed something after is asked for again', async () => {

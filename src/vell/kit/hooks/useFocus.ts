@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+import { onAppState } from '@/phone/appState'
 
 /** Whether the screen is in sight; what belongs to no screen always is. Whoever `cares` is drawn anew at each turn. */
 export function useIsInSight(cares = true) {
@@ -50,4 +51,17 @@ export function useFocus(onCome: () => void, onLeave?: () => void) {
     const ends = [navigation?.addListener('focus', look), navigation?.addListener('blur', look)]
     return () => ends.forEach((end) => end?.())
   }, [navigation])
+}
+
+/**
+ * `useFocus` that hears of the app as well: the phone may have lain in a pocket since the morning, with the screen in
+ * front. `onLook` is told whether the user comes from outside the app: he may have glanced at a message only.
+ */
+export function useLook(onLook: (isReturn: boolean) => void, onLeave?: () => void) {
+  const stays = useStays()
+  useFocus(() => onLook(false), onLeave)
+  const onTurn = useEffectEvent((isActive: boolean) => {
+    if (stays()) isActive ? onLook(true) : onLeave?.()
+  })
+  useEffect(() => onAppState((isActive) => onTurn(isActive)), [])
 }

@@ -5,8 +5,7 @@ import { showFailure } from '@/services/overlays'
 import { timeLockStore } from '@/services/stores/timeLockStore'
 import { TabCount } from '../parts/tabCount'
 import { queries } from './queries'
-import { useFocus, useStays } from './useFocus'
-import { useReturn } from './useReturn'
+import { useLook, useStays } from './useFocus'
 import type { Freshness } from './useFreshness'
 
 type Options<Row, Page> = {
@@ -87,9 +86,7 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
     if (typeof staysFresh === 'function' && timeLockStore.isLockRelease(lastAskedAt)) staysFresh()
     change(staysFresh ? timeLockStore.staleUntil(lastAskedAt) : 0)
   }
-  useFocus(look, () => void (leftAt.current = instant()))
-  // The phone may have lain in a pocket since the morning, with the list in front.
-  useReturn(() => stays() && look())
+  useLook(look, () => void (leftAt.current = instant()))
   // Another count than before the user left: rows that he saw then are others by now.
   const count = use(TabCount)
   const onCount = useEffectEvent(() => change(leftAt.current))

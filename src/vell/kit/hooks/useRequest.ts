@@ -12,7 +12,7 @@ import type { Phase } from '../parts/ListStatus'
 import { askOnce, queries } from './queries'
 import type { Load } from './queries'
 import { useEvents } from './useEvent'
-import { useFocus, useIsInSight, useStays } from './useFocus'
+import { useIsInSight, useLook, useStays } from './useFocus'
 
 type Options<Query> = {
   /** What `load` gets. When its content changes, the older answer goes and the new one is loaded. */
@@ -106,13 +106,13 @@ export function useRequest<Data, Query = unknown>(
   }
   const hears = reloadOn ?? (refreshOnWindowFocus || staysFresh ? [] : undefined)
   useEvents(hears && [...new Set([...hears, 'change:records' as const])], renew)
-  useFocus(() => {
+  useLook((isReturn) => {
     if (manual) return
-    const isDue = refreshOnWindowFocus || (staysFresh && timeLockStore.isLockRelease(answer?.askedAt))
+    const isOld = (refreshOnWindowFocus || staysFresh) && timeLockStore.isLockRelease(answer?.askedAt)
     const state = queries.getQueryState(queryKey)
     // What the last look still waits for may be older than what the user has done since.
-    if (isDue) void refetch()
-    else if (!state?.data || state.isInvalidated) void refetch({ cancelRefetch: false })
+    if (isOld || (refreshOnWindowFocus && !isReturn)) void refetch()
+    else if (!isReturn && (!state?.data || state.isInvalidated)) void refetch({ cancelRefetch: false })
   })
   useAskedAgain(isOutdated, () => void refetch({ cancelRefetch: false }))
 
