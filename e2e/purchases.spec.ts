@@ -45,6 +45,8 @@ const bringPrograms = () => {
 const letWechat = (page: Page, outcome: string) =>
   page.evaluate((wanted) => void ((window as Phone).wechatOutcome = wanted), outcome)
 
+const returnToApp = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+
 const timesDialled = (page: Page) => page.evaluate(() => (window as Phone).dialled ?? 0)
 
 async function start(page: Page, who: Who) {
@@ -151,6 +153,55 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   await expect(page.getByText('-15元').first()).toBeVisible()
   await followLink(page, '/merchant/coupon/invalid-list')
   await expect(page.getByText('仅展示最近30天使用的优惠券')).toBeVisible()
+})
+
+test('nobody leaves a payment that is under way, and only his own answer tells how it ended', async ({
+  page,
+}) => {
+  await start(page, 'merchant')
+  await openLink(page, '/merchant/cardpack/buy')
+  await pressFor(page.getByText('剪叉车线索周卡').first(), button(page, '49元购买'))
+  await button(page, '49元购买').click()
+  await page.getByRole('radio', { name: /微信支付/ }).click()
+  const pay = button(page, '确认支付49元')
+  const tryToLeave = async () => {
+    await expect(page.getByTestId('loading')).toBeVisible()
+    await page.evaluate(() => history.back())
+    await page.keyboard.press('Escape')
+    await page.mouse.click(180, 60) // beside the sheet
+    await page.waitForTimeout(300)
+    await expect(page.getByText('支付', { exact: true })).toBeVisible()
+  }
+
+  const place = await holdBack(page, `**${Apis.merchant.cardPack.purchase.url}`)
+  await letWechat(page, 'silence')
+  await pay.click()
+  await tryToLeave()
+  const isInWechat = page.waitForRequest('**/wechat/pay')
+  place()
+  await isInWechat
+  await tryToLeave()
+
+  // A message has brought him back, to another screen.
+  await followLink(page, '/merchant/coupon/list')
+  await returnToApp(page)
+  await expect(page.getByTestId('loading')).toBeHidden()
+  const question = page.getByText('请确认支付是否已完成')
+  await expect(question).toBeHidden()
+  await button(page, '返回').last().click()
+  await expect(question).toBeVisible()
+  await page.evaluate(() => history.back())
+  await page.keyboard.press('Escape')
+  await page.waitForTimeout(300)
+  await button(page, '遇到问题，重新支付').click()
+
+  const report = await holdBack(page, `**${Apis.merchant.pay.cancel.url}`)
+  await letWechat(page, 'cancel')
+  await pay.click()
+  await tryToLeave()
+  report()
+  await expect(page.getByText('支付取消')).toBeVisible()
+  await expect(pay).toBeHidden()
 })
 
 test('who got no answer to his order sees what he has left before he can pay again', async ({ page }) => {
@@ -278,9 +329,7 @@ test('a payment that fails, that finds no WeChat or never answers is told as suc
   await letWechat(page, 'silence')
   await payByWechat()
   await expect.poll(async () => (await orderOf(id, token))?.orderStatus).toBe(10)
-  // The user closes the sheet first, and comes back from WeChat afterwards.
-  await button(page, '关闭').click()
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await returnToApp(page)
   // The app asks whether he has paid, unless it has seen meanwhile that the lead is his.
   const question = button(page, '支付已完成')
   const calls = page.getByRole('heading', { name: /^通话记录/ })

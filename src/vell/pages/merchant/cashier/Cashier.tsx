@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { Button } from '@/kit/Button'
-import { useIsInSight } from '@/kit/hooks/useFocus'
 import { DialogCard } from '@/kit/overlays/DialogCard'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import { ModalElement } from '@/kit/overlays/ModalElement'
@@ -34,16 +33,16 @@ export function Cashier({
   onHide,
   ...purchase
 }: Props) {
-  const { start, isBusy, isAsking, answer } = usePayment(purchase)
-  // The sheet shows only over its own screen: a price, or the return from WeChat, may come when another one is open.
-  const isInSight = useIsInSight()
+  const { start, isBusy, isHeld, ask, isAsking, answer } = usePayment(purchase)
   return (
     <>
       <ModalBottom
-        visible={isOpen && isInSight}
+        visible={isOpen}
+        life="screen"
         title={children ? undefined : title}
         label={title}
-        onEscape={children ? onBack : undefined}
+        // The overlay gives Back free after a while: WeChat may never answer.
+        onEscape={isHeld ? ask : children ? onBack : undefined}
         gestureDisabled
         childrenStyle="min-height-auto max-height-90%"
         onHide={onHide}

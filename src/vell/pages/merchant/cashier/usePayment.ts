@@ -3,9 +3,8 @@ import { onActive } from '@/phone/appState'
 import { NoWechat } from '@/phone/wechat'
 import { Apis } from '@/services/apis'
 import type { PlacedOrder, PurchaseReply } from '@/services/apis/types'
-import { showFailure } from '@/services/overlays'
+import { Loading, showFailure } from '@/services/overlays'
 import { pay, type PaymentFailure } from '@/services/pay'
-import { underLoading } from '@/services/underLoading'
 import type { PaymentRequest } from './payMethods'
 
 /** How a purchase ends. `isTold`: the merchant has seen the outcome already. */
@@ -20,13 +19,14 @@ export type Purchase = Outcomes & {
   handlePayment: (request: PaymentRequest) => Promise<PurchaseReply | null>
 }
 
-type Payment = {
-  /** `asked`: the merchant is being asked whether he has paid. `declined`: he has said no and may pay again. */
-  state: 'placing' | 'inWechat' | 'asked' | 'declined' | 'ended'
-  isPaid?: boolean
-}
+/**
+ * `reporting`: the server is being told of a failure. `asked`: the merchant is being asked whether he has paid.
+ * `declined`: he has said no and may pay again.
+ */
+type State = 'placing' | 'inWechat' | 'reporting' | 'asked' | 'declined' | 'ended'
+type Payment = { state: State; isPaid?: boolean }
 
-const busyStates: Payment['state'][] = ['placing', 'inWechat', 'asked']
+const isUnderWay = (state: State) => ['placing', 'inWechat', 'reporting'].includes(state)
 /** WeChat's answer may come right after the user's return. */
 const patience = 1000
 const cancelled = -2
@@ -45,19 +45,30 @@ export function usePayment(purchase: Purchase) {
   const newest = useRef(purchase)
   useLayoutEffect(() => void (newest.current = purchase))
   const latest = useRef<Payment>(undefined)
-  const [isBusy, setIsBusy] = useState(false)
-  const [isAsking, setIsAsking] = useState(false)
+  const [shown, setShown] = useState<State>('ended')
+
+  const enter = (payment: Payment, state: State) => {
+    payment.state = state
+    if (payment === latest.current) setShown(state)
+  }
+
+  // Whoever could leave meanwhile would pay again.
+  const isHeld = isUnderWay(shown)
+  useEffect(() => {
+    if (!isHeld) return
+    Loading.show()
+    return () => Loading.hide()
+  }, [isHeld])
 
   const end = (payment: Payment, tell: (outcomes: Outcomes) => void) => {
     if (payment !== latest.current) return
-    payment.state = 'ended'
-    setIsAsking(false)
+    enter(payment, 'ended')
     tell(newest.current)
   }
 
   const reportFailure = async (payment: Payment, order: PlacedOrder, failure?: PaymentFailure) => {
     const isCancelled = wasCancelled(failure)
-    payment.state = 'placing' // until the server knows, nothing else is paid
+    enter(payment, 'reporting')
     // The merchant is told of the failure even if the server can't be.
     await Apis.merchant.pay
       .cancel({ ...order, paymentStatus: isCancelled ? 'CANCEL' : 'FAIL' })
@@ -72,7 +83,7 @@ export function usePayment(purchase: Purchase) {
   }
 
   const payInWechat = async (payment: Payment, order: PlacedOrder) => {
-    payment.state = 'inWechat'
+    enter(payment, 'inWechat')
     const takePaid = () => {
       payment.isPaid = true
       // While the merchant is being asked, his answer decides. After a no, this success spares him a second payment.
@@ -86,11 +97,11 @@ export function usePayment(purchase: Purchase) {
   }
 
   const start = async (request: PaymentRequest, isByWechat: boolean) => {
-    const before = latest.current
-    if (before && busyStates.includes(before.state)) return
+    const { state } = latest.current ?? {}
+    if (state && state !== 'declined' && state !== 'ended') return
     const payment: Payment = { state: 'placing' }
     latest.current = payment
-    setIsBusy(true)
+    enter(payment, 'placing')
     const take = (reply: PurchaseReply | null) => {
       if (!isByWechat) end(payment, ({ onSuccess }) => onSuccess())
       else if (reply) void payInWechat(payment, reply.placeOrder ?? {})
@@ -100,20 +111,18 @@ export function usePayment(purchase: Purchase) {
       showFailure(error)
       end(payment, ({ onFail }) => (hasWords(error) ? onFail(true) : onFail()))
     }
-    await underLoading(() => newest.current.handlePayment(request)).then(take, refuse)
-    setIsBusy(false)
+    await newest.current.handlePayment(request).then(take, refuse)
   }
 
-  const ask = useEffectEvent(() => {
-    if (latest.current?.state !== 'inWechat') return
-    latest.current.state = 'asked'
-    setIsAsking(true)
-  })
+  const ask = () => {
+    if (latest.current?.state === 'inWechat') enter(latest.current, 'asked')
+  }
+  const askNow = useEffectEvent(ask)
   useEffect(function askAfterTheReturn() {
     let timer: ReturnType<typeof setTimeout> | undefined
     const stop = onActive(() => {
       clearTimeout(timer)
-      timer = setTimeout(() => ask(), patience)
+      timer = setTimeout(() => askNow(), patience)
     })
     return () => {
       stop()
@@ -126,9 +135,8 @@ export function usePayment(purchase: Purchase) {
     if (payment?.state !== 'asked') return
     if (isFinished) return end(payment, ({ onSuccess }) => onSuccess(true))
     if (payment.isPaid) return end(payment, ({ onSuccess }) => onSuccess())
-    payment.state = 'declined'
-    setIsAsking(false)
+    enter(payment, 'declined')
   }
 
-  return { start, isBusy, isAsking, answer }
+  return { start, isBusy: shown === 'placing', isHeld, ask, isAsking: shown === 'asked', answer }
 }
