@@ -1,7 +1,8 @@
 // What a lease order says, who brings its machines and where to, and the orders that the platform hands over.
 import { expect } from '@playwright/test'
+import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, test, webPage, write } from './app'
+import { button, call, followLink, login, openLink, test, turnDay, webPage, write } from './app'
 
 test('an order tells who leases to whom, on which terms, and where', async ({ page }) => {
   const token = await login(page, 'manager')
@@ -59,6 +60,37 @@ test("what was agreed later is written into the contract, and a person's order m
   await button(page, '发起审批').click()
   await expect(webPage(page).getByText(new RegExp(`转${name}（.*前签回）进场审批`))).toBeVisible()
 })
+
+for (const { way, screen, fields } of [
+  {
+    way: 'ArrowDown', // a day that is still to come
+    screen: '/league-order/detail/upload-sign-file',
+    fields: ['合同签约日期：请选择年月日', '订单签约日期：请选择年月日'],
+  },
+  {
+    way: 'ArrowUp', // a day that has passed
+    screen: '/league-order/detail/enter-approval',
+    fields: ['企业预估签回时间：请选择企业预估签回时间'],
+  },
+] as const) {
+  test(`the form ${screen} stays open overnight, and takes the new day and none beyond it`, async ({
+    page,
+  }) => {
+    await page.clock.install()
+    await login(page, 'manager')
+    await openLink(page, screen, { id: '21001', customerOrderId: '21001' })
+    await expect(button(page, fields[0])).toBeVisible()
+    const tomorrow = dayjs().add(1, 'day')
+    await page.clock.setSystemTime(tomorrow.toDate())
+    for (const field of fields) {
+      await button(page, field).click()
+      await turnDay(page, way)
+      await button(page, '确定').click()
+      const chosen = `${field.split('：')[0]}：${tomorrow.format('YYYY-MM-DD')}`
+      await expect(button(page, chosen)).toBeVisible()
+    }
+  })
+}
 
 test("an excavator merchant reads his contract's parties and terms", async ({ page }) => {
   const token = await login(page, 'excavator')

@@ -6,11 +6,14 @@ dayjs.extend(customParseFormat)
 
 export type DateUnit = 'year' | 'month' | 'date' | 'hour' | 'minute'
 
+/** "Today" is a function, asked each time that the wheels show: a form may stay open overnight. */
+type Limit = ConfigType | (() => ConfigType)
+
 export type DateLimits = {
   /** The earliest moment that can be chosen. */
-  afterDate?: ConfigType
+  afterDate?: Limit
   /** The latest one. */
-  beforeDate?: ConfigType
+  beforeDate?: Limit
   /** Minutes go in steps of this: 30 offers the hour and the half hour. */
   minuteInterval?: number
 }
@@ -45,8 +48,9 @@ const stepUp = (date: Dayjs, step: number) => {
 }
 
 export function limitsOf({ afterDate, beforeDate, minuteInterval = 1 }: DateLimits, format: string): Limits {
-  const earliest = (readDate(afterDate, format) ?? dayjs('1900-01-01')).startOf('minute')
-  const latest = readDate(beforeDate, format) ?? dayjs('2100-12-31T23:59')
+  const read = (limit: Limit) => readDate(typeof limit === 'function' ? limit() : limit, format)
+  const earliest = (read(afterDate) ?? dayjs('1900-01-01')).startOf('minute')
+  const latest = read(beforeDate) ?? dayjs('2100-12-31T23:59')
   return {
     earliest: stepUp(earliest, minuteInterval),
     latest: latest.subtract(latest.minute() % minuteInterval, 'minute'),

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
@@ -23,7 +23,7 @@ type Values = {
 const suggest = async (name: string) =>
   (await Apis.leagueOrder.enterpriseListByName({ name, page: 1, size: 3 }))?.records
 
-const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
+const fields: FieldDescriptor<Values>[] = [
   { type: 'group', name: 'enterprise' },
   {
     name: 'enterpriseName',
@@ -40,7 +40,7 @@ const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
     type: 'pickerDateTime',
     mode: 'date',
     format: 'YYYY-MM-DD',
-    afterDate: today,
+    afterDate: todayText,
     required: true,
     placeholder: '请选择企业预估签回时间',
   },
@@ -53,7 +53,6 @@ export default function EnterApprove({
 }: ScreenProps<'/league-order/detail/enter-approval'>) {
   const { customerOrderId } = route.params ?? {}
   const form = useRef<SchemaFormHandle<Values>>(null)
-  const [fields] = useState(() => fieldsFrom(todayText()))
 
   const takeOver = (enterprise?: EnterpriseSuggestion | null) => {
     if (!enterprise) return

@@ -45,7 +45,7 @@ export function fieldsOf({ headings, hasExemptions, customer, project, refit }: 
 
     { type: 'group', name: 'machines' },
     heading(0),
-    { name: 'entryDate', label: '预计进场时间', required: true, ...fromToday() },
+    { name: 'entryDate', label: '预计进场时间', required: true, ...fromToday },
     {
       name: 'devices',
       label: '所需设备',

@@ -16,5 +16,5 @@ export const fieldsOf = (record: ClueRecord): FieldDescriptor<ClueRecord>[] => [
   { name: 'customerId', label: '客户信息', type: 'pickerCustomer', required: true },
   { type: 'group', name: 'group2' },
   { name: 'devices', label: '所需设备', type: 'pickerDevice', required: true, simple: true },
-  { name: 'entryDate', label: '预计进场时间', required: true, ...fromToday() },
+  { name: 'entryDate', label: '预计进场时间', required: true, ...fromToday },
 ]

@@ -29,14 +29,14 @@ import { openCollecting, suggestionOf } from './collecting'
 
 type Values = { estimateRentEndTime?: string }
 
-const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
+const fields: FieldDescriptor<Values>[] = [
   {
     name: 'estimateRentEndTime',
     label: '预计租赁到期日',
     type: 'pickerDateTime',
     mode: 'date',
     format: 'YYYY-MM-DD',
-    afterDate: today,
+    afterDate: todayText,
     placeholder: '请选择年月日',
     layout: 'horizontal',
     required: true,
@@ -59,7 +59,6 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
   const { orderId } = route.params ?? {}
   const isWatched = useIsWatched()
   const form = useRef<SchemaFormHandle<Values>>(null)
-  const [fields] = useState(() => fieldsFrom(todayText()))
   const [endDate, setEndDate] = useState<string>()
 
   const {

@@ -41,7 +41,7 @@ const fieldsFor = (contractType: number): FormField<Values>[] => [
   },
   { ...papersOf('订单', 6), name: 'contractFiles', type: 'uploader', fileTypes: ['pdf'], required: true },
   { type: 'group' },
-  { ...signDate(), name: 'signDate', label: '订单签约日期' },
+  { ...signDate, name: 'signDate', label: '订单签约日期' },
 ]
 
 /** Hands in what both parties of an excavator merchant's contract have signed on paper. */

@@ -12,10 +12,9 @@ export const papersOf = (what: string, maxFiles: number) => ({
 export const templateHelp = <Text style="text-12 text-warning">请下载合同模板，完成签约后，上传审批</Text>
 
 /** The field for the day of signing, which cannot be in the future. */
-export const signDate = () =>
-  ({
-    type: 'date',
-    required: true,
-    placeholder: '请选择年月日',
-    beforeDate: todayText(),
-  }) as const
+export const signDate = {
+  type: 'date',
+  required: true,
+  placeholder: '请选择年月日',
+  beforeDate: todayText,
+} as const

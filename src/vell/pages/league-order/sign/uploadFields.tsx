@@ -92,7 +92,7 @@ export function uploadFields({
     },
     { ...documents, ...papersOf('合同', mostFiles), name: 'contracts', visible: isStandard },
     {
-      ...signDate(),
+      ...signDate,
       name: 'contractSignDate',
       label: '合同签约日期',
       rules: [comesFirst],
@@ -113,6 +113,6 @@ export function uploadFields({
       visible: isStandard,
     },
     { ...documents, ...papersOf('订单', mostFiles), name: 'orderContracts' },
-    { ...signDate(), name: 'signDate', label: '订单签约日期' },
+    { ...signDate, name: 'signDate', label: '订单签约日期' },
   ]
 }

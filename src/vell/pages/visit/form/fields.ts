@@ -149,7 +149,7 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       ],
     },
     { name: 'hasRemainRepaymentDate', label: '是否有余款还款时间', required: true, ...decision },
-    { name: 'remainRepaymentDate', label: '余款还款时间', required: true, ...fromToday() },
+    { name: 'remainRepaymentDate', label: '余款还款时间', required: true, ...fromToday },
     { name: 'collectionObject', label: '催收对象', type: 'pickerDebtor', required: true },
     {
       name: 'repaymentCommitment',
@@ -172,10 +172,10 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       label: '预计签回时间',
       required: true,
       helpText: '以到达我司归档为准',
-      ...fromToday(),
+      ...fromToday,
     },
     { name: 'hasRepaymentCommitmentDate', label: '是否有承诺还款日期', required: true, ...decision },
-    { name: 'repaymentCommitmentDate', label: '承诺还款日期', required: true, ...fromToday() },
+    { name: 'repaymentCommitmentDate', label: '承诺还款日期', required: true, ...fromToday },
     { name: 'remark', label: '备注', type: 'inputGroup', required: true, visible: hasNoProgress },
     {
       name: 'remark',
