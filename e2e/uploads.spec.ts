@@ -38,6 +38,10 @@ test('the network drops during an upload: nothing is lost, and the user goes on'
   await pick(page, '上传现场照片', '从相册选择', photo)
   await expect(page.getByText('网络拥堵，请检查网络连接，文件已保留，可重新上传')).toBeVisible()
   expect(tries).toBeGreaterThan(0)
+  // Only "放弃" gives the photo up.
+  await page.evaluate(() => history.back())
+  await page.keyboard.press('Escape')
+  await page.waitForTimeout(300)
 
   // Back in the network, with a first try that still fails: the user notices nothing of it.
   await context.setOffline(false)

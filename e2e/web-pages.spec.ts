@@ -4,6 +4,7 @@ import {
   button,
   chooseFiles,
   followLink,
+  holdBack,
   login,
   loseAnswer,
   openLink,
@@ -45,6 +46,26 @@ test('a new merchant applies on a page, which uploads, tells the screen beneath 
   await expect(web.getByText('审核中')).toBeVisible()
   await expect(page.locator('iframe')).toHaveCount(1)
   await expect(web.getByText('武汉新程设备租赁')).toBeVisible()
+})
+
+test('a photo that a page could not send is asked about on that page, until it is sent', async ({ page }) => {
+  await login(page, 'newMerchant')
+  await openLink(page, '/single-webview', { uri: '/v2/pages/merchant/apply' })
+  const web = webPage(page)
+  const lose = await holdBack(page, '**/storage/**', (route) => route.abort())
+  await chooseFiles(page, web.getByRole('button', { name: '上传照片' }), '从相册选择', photo)
+  await followLink(page, '/merchant/coupon/list')
+  lose()
+  await expect(page.getByTestId('loading')).toBeHidden()
+  const again = button(page, '重新上传')
+  await expect(again).toBeHidden()
+  await button(page, '返回').last().click()
+  await expect(again).toBeVisible()
+  await page.evaluate(() => history.back())
+  await page.waitForTimeout(300)
+  await page.unroute('**/storage/**')
+  await again.click()
+  await expect(web.getByAltText(photo.name)).toBeVisible()
 })
 
 test('a list on a page tells what was saved on the screen to which it led', async ({ page }) => {

@@ -125,6 +125,7 @@ describe('a web page', () => {
   const host = (screen = '/clue') => ({
     navigation: handles[screen],
     routeParams: {},
+    upload: async () => [],
     answer: () => undefined,
     post: () => undefined,
   })

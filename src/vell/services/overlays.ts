@@ -58,6 +58,8 @@ export type Question = {
   cancelText?: string
   /** Waits with its screen while another one covers that. Left out, it is cancelled when the user goes on. */
   life?: 'screen'
+  /** Only its two buttons answer it: leaving it would be no harmless answer. */
+  needsAnswer?: boolean
 }
 type AskEvent = Question & { answer: (isConfirmed: boolean) => void }
 

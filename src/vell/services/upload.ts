@@ -159,6 +159,7 @@ async function storeInTheEnd(
       confirmText: '重新上传',
       cancelText: '放弃',
       life: 'screen',
+      needsAnswer: true,
     })
     if (!isAgain) throw error
     Loading.show()

@@ -16,7 +16,8 @@ export type ModalConfirmProps = {
   confirmText?: string
   onCancel: () => void
   onConfirm: () => void
-  onClose: () => void
+  /** Left out, there is no way out but the two buttons. */
+  onClose?: () => void
   style?: StylePart
 }
 
@@ -24,7 +25,7 @@ export function ModalConfirm(props: ModalConfirmProps) {
   const { cancelText = '取消', confirmText = '确定', onCancel, onConfirm, onClose, style, ...card } = props
   return (
     // Without a title the text begins below the close icon.
-    <DialogCard {...card} style={css(!card.title && 'pt-40', style)}>
+    <DialogCard {...card} style={css(!card.title && onClose && 'pt-40', style)}>
       <View style="row">
         <Button size="xl" type="tertiary" style="flex-1 ph-8" onPress={onCancel}>
           {cancelText}
@@ -33,9 +34,11 @@ export function ModalConfirm(props: ModalConfirmProps) {
           {confirmText}
         </Button>
       </View>
-      <Touchable aria-label="关闭" style="absolute top-0 right-0 pa-12" onPress={onClose}>
-        <IconClose width={20} height={20} style={css('text-3')} />
-      </Touchable>
+      {onClose && (
+        <Touchable aria-label="关闭" style="absolute top-0 right-0 pa-12" onPress={onClose}>
+          <IconClose width={20} height={20} style={css('text-3')} />
+        </Touchable>
+      )}
     </DialogCard>
   )
 }

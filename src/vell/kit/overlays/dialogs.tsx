@@ -19,6 +19,7 @@ type DialogOptions = {
   onConfirm?: () => void
   /** A tap beside the dialog leaves it open. */
   persistent?: boolean
+  life?: LayerLife
   style?: StylePart
 }
 export type AlertOptions = DialogOptions
@@ -26,7 +27,8 @@ export type AlertOptions = DialogOptions
 export type ConfirmOptions = DialogOptions & {
   cancelText?: string
   onCancel?: () => void
-  life?: LayerLife
+  /** Only its two buttons close it. */
+  needsAnswer?: boolean
 }
 
 export type SheetAction = { text: string; onPress?: () => void; style?: StylePart }
@@ -49,24 +51,35 @@ function openDialog(describe: (close: () => boolean) => Omit<LayerOptions, 'owne
 }
 
 /** A message with one button. */
-export function openAlert({ text, children = text, onConfirm, persistent = true, ...options }: AlertOptions) {
+export function openAlert(options: AlertOptions) {
+  const { text, children = text, onConfirm, persistent = true, life, ...view } = options
   return openDialog((close) => {
     const confirm = () => {
       if (close()) onConfirm?.()
     }
     return {
       persistent,
-      label: labelOf(options.title, children),
+      life,
+      label: labelOf(view.title, children),
       onEnter: confirm,
       onEscape: close,
-      render: () => <ModalAlert {...options} text={children} onConfirm={confirm} />,
+      render: () => <ModalAlert {...view} text={children} onConfirm={confirm} />,
     }
   })
 }
 
 /** A question; resolves true only when the user confirms. */
 export async function openConfirm(options: ConfirmOptions) {
-  const { text, children = text, onConfirm, onCancel, persistent = true, life, ...view } = options
+  const {
+    text,
+    children = text,
+    onConfirm,
+    onCancel,
+    persistent = true,
+    life,
+    needsAnswer,
+    ...view
+  } = options
   let isConfirmed = false
   await openDialog((close) => {
     const confirm = () => {
@@ -76,14 +89,15 @@ export async function openConfirm(options: ConfirmOptions) {
     const cancel = () => {
       if (close()) onCancel?.()
     }
+    const leave = needsAnswer ? undefined : close
     return {
       persistent,
       life,
       label: labelOf(view.title, children),
       onEnter: confirm,
-      onEscape: close,
+      onEscape: leave,
       render: () => (
-        <ModalConfirm {...view} text={children} onConfirm={confirm} onCancel={cancel} onClose={close} />
+        <ModalConfirm {...view} text={children} onConfirm={confirm} onCancel={cancel} onClose={leave} />
       ),
     }
   })

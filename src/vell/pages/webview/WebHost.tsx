@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type 
 import { StatusBar } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useFocus } from '@/kit/hooks/useFocus'
+import { useUpload } from '@/kit/hooks/useUpload'
 import { onBackPress } from '@/phone/backButton'
 import { WebView, type LoadFailure, type WebViewHandle } from '@/phone/webView'
 import { Header } from '@/kit/Header'
@@ -51,7 +52,8 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
 
   const ownPages = ownPagesIn(generation)
   const pathname = generation.hasHistory ? pathOf(address) : undefined
-  const bridge = useH5Message(view, { ownPages, address, pathname, routeParams, navigation })
+  const upload = useUpload()
+  const bridge = useH5Message(view, { ownPages, address, pathname, routeParams, navigation, upload })
   const errorType = failure ?? (bridge.error && (bridge.error.type ?? 'error'))
 
   const reload = () => {

@@ -37,6 +37,7 @@ function open() {
       pathname: '/start',
       routeParams: { id: 7 },
       navigation,
+      upload: async () => [],
     }),
   )
   const say = (message: unknown, sender = own) =>

@@ -5,7 +5,7 @@ import type { AppNavigation } from '../context'
 import { isRecord } from '../isRecord'
 import { showFailure } from '../overlays'
 import { recordIn } from '../recordIn'
-import { notePlace, type UploadOptions } from '../upload'
+import { notePlace, type uploadFiles, type UploadOptions } from '../upload'
 import { dispatch } from './dispatch'
 import { MESSAGE_TYPE, readMessage, writeMessage } from './messages'
 import { isOwnPage, originOf, type OwnPages } from './ownPages'
@@ -32,6 +32,7 @@ type Options = {
   pathname?: string
   routeParams: object
   navigation?: AppNavigation
+  upload: typeof uploadFiles
 }
 
 const text = (data: unknown) => (typeof data === 'string' ? data : '')
@@ -64,7 +65,7 @@ function changeOf(
  * get answers, wherever a link has led the view meanwhile.
  */
 export function useH5Message(view: RefObject<WebViewHandle | null>, options: Options) {
-  const { ownPages, address = '', pathname, routeParams, navigation } = options
+  const { ownPages, address = '', pathname, routeParams, navigation, upload } = options
   const [state, setState] = useState<PageState>({ title: '', pathname: pathname ?? '', handlerOptions: {} })
   // Messages come faster than the screen is drawn.
   const latest = useRef(state)
@@ -98,6 +99,7 @@ export function useH5Message(view: RefObject<WebViewHandle | null>, options: Opt
     void dispatch(type, isPathRequest ? paths : data, {
       navigation,
       routeParams,
+      upload,
       options: latest.current.handlerOptions[type],
       post: postMessage,
     })

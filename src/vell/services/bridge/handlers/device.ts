@@ -19,7 +19,7 @@ import { geolocation, offerSettings } from '../../geolocation'
 import { isRecord } from '../../isRecord'
 import { MapLinking, type Place } from '../../MapLinking'
 import { pay, type PaymentRequest } from '../../pay'
-import { uploadFiles, type UploadOptions } from '../../upload'
+import type { UploadOptions } from '../../upload'
 import { failureOf } from '../messages'
 import { withData, type Handler, type Host } from './types'
 
@@ -112,29 +112,13 @@ const sourcesOf = (accept: string, type?: string) => [
   ...(accept !== 'image' ? (['file'] as const) : []),
 ]
 
-/** Over another screen nobody could tell what is asked. */
-const comebackTo =
-  ({ navigation }: Host) =>
-  () =>
-    new Promise<void>((resolve) => {
-      if (navigation?.isFocused?.() !== false) return resolve()
-      const end = navigation.addListener?.('focus', () => {
-        end?.()
-        resolve()
-      })
-    })
-
-async function upload({ accept = 'file', type, ...request }: Partial<UploadRequest>, host: Host) {
-  const { options, answer } = host
+async function upload(
+  { accept = 'file', type, ...request }: Partial<UploadRequest>,
+  { options, answer, upload: store }: Host,
+) {
   const { uploadConfigs } = isRecord(options) ? (options as UploadOptions) : {}
-  const wanted = {
-    uploadConfigs,
-    ...request,
-    inspection: undefined,
-    sources: sourcesOf(accept, type),
-    comeback: comebackTo(host),
-  }
-  const files = await uploadFiles(wanted).catch(() => undefined) // the user has seen why, or backed out
+  const wanted = { uploadConfigs, ...request, sources: sourcesOf(accept, type) }
+  const files = await store(wanted).catch(() => undefined) // the user has seen why, or backed out
   if (files) answer(files)
 }
 

@@ -1,12 +1,15 @@
 import { context, type AppNavigation } from '../../context'
 import { isRecord } from '../../isRecord'
 import type { ScreenNavigation } from '../../routes'
+import type { uploadFiles } from '../../upload'
 
 /** What a handler knows of the screen that shows the page. */
 export type Host = {
   /** Of the screen; a page inside another screen has none of its own. */
-  navigation?: AppNavigation & Partial<Pick<ScreenNavigation, 'isFocused' | 'addListener'>>
+  navigation?: AppNavigation & Partial<Pick<ScreenNavigation, 'isFocused'>>
   routeParams: object
+  /** For the page: what it asks shows only over that. */
+  upload: typeof uploadFiles
   /** What the page has set for this type of message. */
   options?: unknown
   /** To the page, under the type of its request. */
