@@ -1,9 +1,14 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native'
+import { DeviceEventEmitter } from 'react-native'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import type { ServerDialog } from '@/services/apis/types'
 import { provideNavigation } from '@/services/context'
 import { showServerDialog, useCheckHandler } from './useCheckHandler'
+
+jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
+  jest.requireActual<object>('react-native/Libraries/Utilities/BackHandler.android'),
+)
 
 const navigation = { navigate: jest.fn(), push: jest.fn(), replace: jest.fn() }
 
@@ -38,11 +43,25 @@ it.each<[string, ServerDialog, string, unknown[]]>([
   await waitFor(() => expect(outcome).toHaveBeenCalledWith(...expected))
 })
 
-it('leads to the screen that a stopping button names, and shows no braces', async () => {
+it.each<[string, ServerDialog['buttons'], unknown[]]>([
+  ['a message', [yes], ['goes on']],
+  ['a message that stops', [no], ['stops', '']],
+  ['a question', [yes, no], ['stops', '']],
+  ['a question that goes on either way', [yes, { text: '稍后' }], ['goes on']],
+])('takes the back key for an answer to %s', async (_, buttons, expected) => {
+  const outcome = answer({ title: '提示', content: 'a', buttons })
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'))
+  await waitFor(() => expect(outcome).toHaveBeenCalledWith(...expected))
+})
+
+it.each([
+  ['pressed', () => fireEvent.press(screen.getByText('去完善'))],
+  ['left by the back key', () => act(() => DeviceEventEmitter.emit('hardwareBackPress'))],
+])('leads to the screen that its only button names when it is %s, and shows no braces', async (_, close) => {
   const button = { ...no, text: '去完善', pageName: '/customer/form', params: '{"id":7}' }
   const outcome = answer({ title: '提示', content: '客户{证件}缺失', buttons: [button] })
   expect(await screen.findByText('证件')).toBeTruthy()
-  fireEvent.press(screen.getByText('去完善'))
+  close()
   await waitFor(() => expect(outcome).toHaveBeenCalledWith('stops', ''))
   expect(navigation.push).toHaveBeenCalledWith('/customer/form', { id: 7 })
 })

@@ -11,7 +11,8 @@ type Ways = Pick<AppNavigation, 'navigate' | 'push' | 'replace'>
 
 /**
  * Shows a dialog that a reply describes. Resolves when the user goes on; rejects without a message, which shows
- * nothing, when he has to stop. A dialog that closes without an answer stops as well.
+ * nothing, when he has to stop. A message with one button has that one answer, however it is closed; who leaves a
+ * question goes on only if both of its answers do.
  */
 export async function showServerDialog(dialog: ServerDialog | null | undefined, navigation: Ways) {
   if (!dialog) return
@@ -22,9 +23,9 @@ export async function showServerDialog(dialog: ServerDialog | null | undefined, 
     text: content.replace(/[{}]/g, ''),
     highlightedTexts: Array.from(content.matchAll(/\{([^}]+)\}/g), ([, part]) => part ?? ''),
     confirmText: first?.text ?? undefined,
-  }
-  // A message with one button has one answer, however it is closed.
-  let goesOn = !second && !first?.intercepted
+    life: 'screen',
+  } as const
+  let goesOn = !first?.intercepted && !second?.intercepted
   const confirm = () => {
     goesOn = !first?.intercepted
     if (first?.intercepted && first.pageName) {
@@ -37,7 +38,7 @@ export async function showServerDialog(dialog: ServerDialog | null | undefined, 
   await uncovered<unknown>(() =>
     second
       ? openConfirm({ ...view, cancelText: second.text ?? undefined, onConfirm: confirm, onCancel: cancel })
-      : openAlert({ ...view, onConfirm: confirm }),
+      : openAlert(view).then(confirm),
   )
   if (!goesOn) throw new Error()
 }
