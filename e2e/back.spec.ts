@@ -1,7 +1,7 @@
 // The way back works at any moment: while a record loads, while the phone asks for a permission, with a sheet open.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, field, followLink, holdBack, login, refusal, test, write } from './app'
+import { button, field, followLink, holdBack, login, openLink, refusal, test, write } from './app'
 
 const home = (page: Page) => page.getByRole('tab', { name: '工作台' })
 const pressBackKey = (page: Page) => page.evaluate(() => history.back())
@@ -71,6 +71,25 @@ test('a form that is being sent is lost neither by a touch nor by the back key',
   answer()
   await expect(page.getByText('该人员已存在')).toBeVisible()
   await expect(field(page, '姓名')).toHaveValue('王强')
+})
+
+test('a sheet that is sending is closed neither by the back key nor by Escape', async ({ page }) => {
+  await login(page, 'manager')
+  const estimate = Apis.transport.expressOrderLoadingTimeEstimate
+  const answer = await holdBack(page, `**${estimate.url}*`, (route) => route.fulfill(refusal('请稍后再试')))
+  await openLink(page, '/transport/form', { noticeTicketId: '23002', noticeTicketType: 'ENTER_NOTICE' })
+  await button(page, '修改卸车时间').click()
+  await button(page, '确定').click()
+  await expect(page.getByTestId('loading')).toBeVisible()
+  await pressBackKey(page)
+  await page.keyboard.press('Escape')
+  await page.waitForTimeout(300)
+  answer()
+  await expect(page.getByText('请稍后再试')).toBeVisible()
+  await expect(button(page, '确定')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(button(page, '确定')).toBeHidden()
+  await expect(button(page, '修改卸车时间')).toBeVisible()
 })
 
 test('who comes back from the dialler hears that the connection is lost', async ({ page }) => {

@@ -3,6 +3,7 @@ export type DialogKeys = {
   isOpen: boolean
   isTop: boolean
   keepsFocus?: boolean
-  onEscape: () => void
+  /** Left out, Escape does what the back key does. */
+  onEscape?: () => void
   onEnter?: () => void
 }

@@ -50,10 +50,9 @@ function Dialog({ layer, place }: Props) {
   const close = () => closeLayer(owner)
   /** The second half of a slow double tap leaves open what the first has opened. */
   const closeByTap = () => isRepeated() || close()
-  const escape = layer.onEscape ?? (persistent ? () => undefined : close)
-  useDialogKeys(frame, { isOpen: !isAway, isTop: place === 'top', keepsFocus, onEscape: escape, onEnter })
+  useDialogKeys(frame, { isOpen: !isAway, isTop: place === 'top', keepsFocus, onEnter })
 
-  const onBack = useEffectEvent(escape)
+  const onBack = useEffectEvent(layer.onEscape ?? (persistent ? () => undefined : close))
   useEffect(() => {
     if (isAway || isNote) return
     return onBackPress(() => {

@@ -48,9 +48,9 @@ const Tools = ({ children }: { children: ReactNode }) => (
   <View style="row items-center justify-around pv-24">{children}</View>
 )
 
-type Props = { onTake: (photo: Shot) => void; onClose: () => void }
+type FinderProps = { onTake: (photo: Shot) => void; onClose: () => void }
 
-function Finder({ onTake, onClose }: Props) {
+function Finder({ onTake, onClose }: FinderProps) {
   const camera = useRef<CameraView>(null)
   const [isReady, setIsReady] = useState(false)
   const [isLit, setIsLit] = useState(false)
@@ -88,25 +88,30 @@ function Finder({ onTake, onClose }: Props) {
   )
 }
 
+type Props = FinderProps & {
+  photo?: Shot
+  /** Shows the photo that was just taken, or the finder again. */
+  onLook: (photo?: Shot) => void
+}
+
 /** Takes one photo, which the user looks at before he hands it over. */
-export function PhotoCamera({ onTake, onClose }: Props) {
+export function PhotoCamera({ photo, onLook, onTake, onClose }: Props) {
   const { top, bottom } = useInsets()
   const isAway = use(Away)
-  const [photo, setPhoto] = useState<Shot>()
   return (
     <View style={css('flex-1', { paddingTop: top, paddingBottom: bottom })}>
       {photo ? (
         <>
           <Image source={photo} aria-label="照片" containerStyle="flex-1" style="flex-1 bg-transparent" />
           <Tools>
-            <Tool Icon={IconCamera} label="重拍" onPress={() => setPhoto(undefined)} />
+            <Tool Icon={IconCamera} label="重拍" onPress={() => onLook()} />
             <Tool isMain Icon={IconCheck} label="使用照片" onPress={() => onTake(photo)} />
             <Tool Icon={IconClose} label="取消" onPress={onClose} />
           </Tools>
         </>
       ) : (
         // Under another screen the camera rests.
-        !isAway && <Finder onTake={setPhoto} onClose={onClose} />
+        !isAway && <Finder onTake={onLook} onClose={onClose} />
       )}
     </View>
   )

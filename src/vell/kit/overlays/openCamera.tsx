@@ -1,23 +1,29 @@
 import { lazyPart } from '@/kit/parts/lazyPart'
 import type { CameraEvent, Shot } from '@/services/overlays'
-import { closeLayer, openLayer } from './layers'
+import { closeLayer, openLayer, refreshLayer } from './layers'
+import type { LayerOptions } from './layers'
 
 const PhotoCamera = lazyPart(async () => (await import('./PhotoCamera')).PhotoCamera)
 
 /** Lies over its screen, and waits there while another one covers that. */
 export function openCamera({ answer }: CameraEvent) {
   const owner = {}
-  let photo: Shot | undefined
-  const take = (taken: Shot) => {
-    photo = taken
-    closeLayer(owner)
+  let chosen: Shot | undefined
+  const close = () => void closeLayer(owner)
+  const choose = (photo: Shot) => {
+    chosen = photo
+    close()
   }
-  openLayer({
+  /** The finder, or the photo that was just taken: from that one the back key leads to the finder. */
+  const describe = (photo?: Shot): LayerOptions => ({
     owner,
     life: 'screen',
     label: '拍照',
     style: { backgroundColor: '#000' },
-    onHide: () => answer(photo),
-    render: () => <PhotoCamera onTake={take} onClose={() => closeLayer(owner)} />,
+    onEscape: photo && (() => look()),
+    onHide: () => answer(chosen),
+    render: () => <PhotoCamera photo={photo} onLook={look} onTake={choose} onClose={close} />,
   })
+  const look = (photo?: Shot) => refreshLayer(owner, () => describe(photo))
+  openLayer(describe())
 }

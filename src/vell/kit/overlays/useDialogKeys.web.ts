@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
+import { askHandlers } from '@/phone/backButton/index.web'
 import type { DialogKeys } from './DialogKeys'
 
 const focusable = 'a[href], button, input, textarea, select, [tabindex]:not([tabindex="-1"])'
@@ -16,7 +17,7 @@ function focused() {
 
 /** Moves the focus into the dialog and back, keeps Tab inside, and hears Escape and Enter. */
 export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
-  const { isOpen, isTop, keepsFocus, onEscape, onEnter } = keys
+  const { isOpen, isTop, keepsFocus, onEscape = askHandlers, onEnter } = keys
   const [opener] = useState(focused) // read before an input inside takes the focus
 
   useEffect(() => {

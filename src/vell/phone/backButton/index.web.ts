@@ -44,12 +44,15 @@ export function coverFrameEntries() {
   if (!cameBack) layEntries()
 }
 
+/** Also for the Escape key of an open dialog, whose handler takes the press at the latest. */
+export const askHandlers = () => [...handlers].reverse().some((handler) => handler())
+
 function moved() {
   const isBack = readHeight() < height
   height = readHeight()
   if (!isBack) return
   cameBack = true
-  if (![...handlers].reverse().some((handler) => handler())) {
+  if (!askHandlers()) {
     // Firefox keeps the page: who returns to it by Forward begins at the lowest entry.
     window.addEventListener('pagehide', () => (height = 0), { once: true })
     history.go(-height - 1)
