@@ -10,7 +10,7 @@ type Props = {
   vehicles: NoticeVehicle[]
   /** The chosen vehicle's code. */
   value?: string | null
-  onChange: (code: string) => void
+  onChange: (vehicle: NoticeVehicle) => void
 }
 
 const Count = ({ children }: { children: number }) => (

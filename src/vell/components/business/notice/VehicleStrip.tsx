@@ -9,7 +9,7 @@ type Props = {
   vehicles: NoticeVehicle[]
   /** The chosen vehicle's code. */
   value?: string | null
-  onChange: (code: string) => void
+  onChange: (vehicle: NoticeVehicle) => void
   /** The text in a tab's corner; left out, a finished entry has "进场完成" there. */
   badgeOf?: (vehicle: NoticeVehicle) => string | undefined
 }
@@ -34,7 +34,7 @@ export function VehicleStrip({ vehicles, value, onChange, badgeOf }: Props) {
           badge={badgeOf?.(vehicle)}
           index={index}
           value={value}
-          onChange={({ value: code }) => onChange(String(code))}
+          onChange={() => onChange(vehicle)}
           carlistRef={strip}
           carlistContentOffsetWidth={width}
           tabStyle={vehicles.length === 2 && 'width-170'}

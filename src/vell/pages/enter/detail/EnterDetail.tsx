@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { ConfirmFile } from '@/components/business/notice/ConfirmFile'
 import { DetailBaseInfo } from '@/components/business/notice/DetailBaseInfo'
 import { DetailConfirmInfo } from '@/components/business/notice/DetailConfirmInfo'
-import { firstVehicle } from '@/components/business/notice/firstVehicle'
 import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
 import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
+import { shownVehicle } from '@/components/business/notice/shownVehicle'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
 import { waitingPage } from '@/components/business/screen/waitingPage'
@@ -22,7 +22,7 @@ import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
-import type { HeldId, NoticeTicket } from '@/services/apis/types'
+import type { HeldId, NoticeTicket, NoticeVehicle } from '@/services/apis/types'
 import { minuteText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -57,7 +57,7 @@ function NoticeDetail(props: Props) {
     },
     { noticeId, tracking: 'rizad_enterdetail_sw' },
   )
-  const [choice, setChoice] = useState<string>()
+  const [choice, setChoice] = useState<NoticeVehicle>()
   const { checkAuthority } = useAuth()
   const check = useOperationCheck(noticeId, navigation)
   const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
@@ -71,11 +71,7 @@ function NoticeDetail(props: Props) {
   const isCancelled = noticeStatus === 'CANCEL'
   const isOpen = !isCancelled && !isInspected(data)
   const vehicles = listOf(data.transportWorkOrderList)
-  const withCode = (code?: string | null) =>
-    vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
-  // What is changed next belongs to the vehicle that was chosen, also after the notice has loaded anew.
-  const code = choice && withCode(choice) ? choice : firstVehicle(data, transportWorkOrderId)
-  const vehicle = withCode(code)
+  const vehicle = shownVehicle(data, choice, transportWorkOrderId)
   const hasVehicles = isCarried(data) && !isCancelled && vehicles.length > 0
   const hasGroups = !isCarried(data) && listOf(data.noticeTicketOrderDevices).length > 0
 
@@ -110,7 +106,12 @@ function NoticeDetail(props: Props) {
         ) : null}
         <ConfirmFile ops={data.ops} noticeId={noticeId} noticeType={noticeType} />
         {hasVehicles ? (
-          <NoticeVehicles kind="ENTER_NOTICE" vehicles={vehicles} value={code} onChange={setChoice} />
+          <NoticeVehicles
+            kind="ENTER_NOTICE"
+            vehicles={vehicles}
+            value={vehicle?.transportWorkOrderCode}
+            onChange={setChoice}
+          />
         ) : hasGroups ? null : (
           <DetailDeviceList {...data} />
         )}

@@ -1,4 +1,4 @@
-import { firstVehicle } from '@/components/business/notice/firstVehicle'
+import { shownVehicle } from '@/components/business/notice/shownVehicle'
 import type { NoticeTicket, NoticeVehicle } from '@/services/apis/types'
 import { deliveryFor, isInspected, progressOf, withVehicles } from './progress'
 
@@ -40,7 +40,7 @@ test('machines that come without a carrier are followed like those of a vehicle'
     ],
     deliveryOrderDetailVOList: [{ deliveryOrderId: 7, ticketId: 1 }],
   })
-  expect(firstVehicle(notice)).toBe('SELF_PICKUP')
+  expect(shownVehicle(notice)?.transportWorkOrderCode).toBe('SELF_PICKUP')
   expect(isInspected(notice)).toBe(true)
   expect(deliveryFor(notice)?.deliveryOrderId).toBe(7)
 })
@@ -57,11 +57,10 @@ test('a vehicle is found by its id, whether that comes as a text or a number', (
       { ticketId: '2', ticketType: 'TRANSPORT_WORK_ORDER', deliveryOrderId: 9 },
     ],
   }
-  expect([firstVehicle(notice, '2'), firstVehicle(notice, '3'), firstVehicle({})]).toEqual([
-    'B',
-    'A',
-    undefined,
-  ])
+  const shown = (id?: string, choice?: string) =>
+    shownVehicle(notice, { transportWorkOrderCode: choice }, id)?.transportWorkOrderCode
+  expect([shown('2'), shown('3'), shown('2', 'A'), shown('2', 'gone')]).toEqual(['B', 'A', 'A', 'B'])
+  expect(shownVehicle({})).toBeUndefined()
   expect(deliveryFor(notice, notice.transportWorkOrderList?.[1] ?? {})?.deliveryOrderId).toBe(9)
   expect(deliveryFor(notice, {})).toBeUndefined()
 })

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { ConfirmFile } from '@/components/business/notice/ConfirmFile'
 import { DetailBaseInfo } from '@/components/business/notice/DetailBaseInfo'
 import { DetailConfirmInfo } from '@/components/business/notice/DetailConfirmInfo'
-import { firstVehicle } from '@/components/business/notice/firstVehicle'
 import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
 import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
+import { shownVehicle } from '@/components/business/notice/shownVehicle'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
@@ -16,6 +16,7 @@ import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
+import type { NoticeVehicle } from '@/services/apis/types'
 import { minuteText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -33,18 +34,15 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
     noticeId,
     tracking: 'rizad_exitdetail_sw',
   })
-  const [choice, setChoice] = useState<string>()
+  const [choice, setChoice] = useState<NoticeVehicle>()
   const { checkAuthority } = useAuth()
   const check = useOperationCheck(noticeId, navigation)
   if (!data) return waitingPage({ phase, retry: refresh })
 
   const { noticeStatus, noticeType } = data
   const vehicles = listOf(data.transportWorkOrderList)
-  const withCode = (code?: string | null) =>
-    vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
-  // What is changed next belongs to the vehicle that was chosen, also after the notice has loaded anew.
-  const code = choice && withCode(choice) ? choice : firstVehicle(data, transportWorkOrderId)
-  const vehicle = withCode(code)
+  const vehicle = shownVehicle(data, choice, transportWorkOrderId)
+  const code = vehicle?.transportWorkOrderCode
   const isByDriver = data.driverDelivery === true
   const isOnVehicles = vehicles.length > 0 && noticeStatus !== 'PENDING' && noticeStatus !== 'CANCEL'
 

@@ -11,6 +11,7 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
+import type { NoticeVehicle } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf } from '@/services/routes'
 import { useCompletionPrompt } from '../useCompletionPrompt'
@@ -29,18 +30,12 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
   const request = useRequest(load, { query: { noticeId, transportWorkOrderId, isDriver } })
   const { data, phase, refresh } = request
   const { newest, change } = useMarkedData(request)
-  const [chosenCode, setChosenCode] = useState<string>()
-  useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', async () => {
-    const fresh = await refresh()
-    const chosen = listOf(fresh?.transportWorkOrderList).find(
-      ({ transportWorkOrderCode: code }) => code === chosenCode,
-    )
-    if (fresh && !(chosen && canBeInspected(chosen))) setChosenCode(undefined)
-  })
+  const [choice, setChoice] = useState<NoticeVehicle>()
+  useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', () => void refresh())
 
   const mayScan = useMayScan()
   const vehicles = listOf(data?.transportWorkOrderList)
-  const vehicle = vehicleToShow(vehicles, chosenCode ?? transportWorkOrderCode)
+  const vehicle = vehicleToShow(vehicles, transportWorkOrderCode, choice)
   const lines = listOf(vehicle?.transportDeviceList)
 
   const { noteLeaving, confirmation } = useCompletionPrompt({
@@ -76,6 +71,7 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
     noteLeaving,
   })
   const inspect = () => {
+    setChoice(vehicle) // it stays in sight when another one arrives
     const condition = { noticeTicketId: noticeId }
     search({
       scene: 'INTO_FIELD_CHECKING',
@@ -99,7 +95,7 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
               vehicles={vehicles}
               value={vehicle?.transportWorkOrderCode}
               badgeOf={doneText}
-              onChange={setChosenCode}
+              onChange={setChoice}
             />
           </>
         )}

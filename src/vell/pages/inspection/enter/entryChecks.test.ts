@@ -13,3 +13,13 @@ test.each([
 ])('of an entry’s vehicles shows %s', (_, rows, code, shown) =>
   expect(vehicleToShow(rows, code)?.transportWorkOrderCode).toBe(shown),
 )
+
+test.each([
+  ['stays while it can be inspected', 'ARRIVE_UNLOAD', 'ARRIVE_UNLOAD', 'YS2'],
+  ['makes room for the next one once it is inspected', 'ARRIVE_UNLOAD', 'CHECKED', 'YS1'],
+  ['stays when it was chosen only to be looked at', 'CHECKED', 'CHECKED', 'YS2'],
+])('a chosen vehicle %s', (_, before, now, shown) => {
+  const choice = { status: before, transportWorkOrderCode: 'YS2' }
+  const rows = vehicles('PENDING', 'ARRIVE_UNLOAD', now)
+  expect(vehicleToShow(rows, undefined, choice)?.transportWorkOrderCode).toBe(shown)
+})

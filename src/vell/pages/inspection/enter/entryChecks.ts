@@ -1,4 +1,5 @@
 import { isInspected } from '@/components/business/inspection/DeviceCardEnter'
+import { stillThere } from '@/components/business/notice/shownVehicle'
 import type { HeldId, NoticeDeviceLine, NoticeVehicle } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
@@ -16,8 +17,11 @@ export const isOnItsWay = ({ status }: NoticeVehicle) => status === 'PENDING' ||
 
 export const canBeInspected = ({ status }: NoticeVehicle) => status === 'ARRIVE_UNLOAD'
 
-/** The vehicle that the user comes for, else one that waits for him. */
-export function vehicleToShow(vehicles: NoticeVehicle[], code?: string | null) {
+/** The chosen vehicle until it is inspected, else the one that the user comes for, else one that waits for him. */
+export function vehicleToShow(vehicles: NoticeVehicle[], code?: string | null, choice?: NoticeVehicle) {
+  const chosen = stillThere(vehicles, choice)
+  const wasWaiting = choice && canBeInspected(choice)
+  if (chosen && (canBeInspected(chosen) || !wasWaiting)) return chosen
   const wanted = code
     ? vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
     : vehicles.find(canBeInspected)
