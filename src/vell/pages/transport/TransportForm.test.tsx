@@ -22,18 +22,23 @@ async function turn(...ways: ('increment' | 'decrement')[]) {
 }
 const field = () => screen.getByPlaceholderText('在此输入运费')
 
+const show = () =>
+  render(
+    <NavigationContext value={navigation as never}>
+      <TransportForm
+        navigation={navigation as never}
+        route={{ key: 'a', name: '/transport/form', params: {} }}
+      />
+      <OverlayHost />
+    </NavigationContext>,
+  )
+
 test('a lost estimate leaves no freight of another company or of other machines', async () => {
   const load = jest.spyOn(Apis.transport, 'expressOrderSubmitPageRender').mockResolvedValue(draftOf(5))
   const estimate = jest.spyOn(Apis.transport, 'freightEstimate')
   const answer = (sum: number) => estimate.mockResolvedValueOnce({ freight: sum, strategies: [{ num: 1 }] })
   const lose = () => estimate.mockRejectedValueOnce(new Error('网络拥堵'))
-  const route = { key: 'a', name: '/transport/form', params: {} } as const
-  render(
-    <NavigationContext value={navigation as never}>
-      <TransportForm navigation={navigation as never} route={route} />
-      <OverlayHost />
-    </NavigationContext>,
-  )
+  show()
   await screen.findByText('x5')
 
   answer(380)
@@ -58,4 +63,36 @@ test('a lost estimate leaves no freight of another company or of other machines'
   await act(async () => void eventEmitter.emit('change:records'))
   await screen.findByText('x2')
   expect(field()).toHaveProp('value', '')
+})
+
+test('a company that is offered no more is chosen no more', async () => {
+  const { logisticsMerchants, ...draft } = draftOf(5)
+  const load = jest.spyOn(Apis.transport, 'expressOrderSubmitPageRender')
+  load.mockResolvedValue({ ...draft, logisticsMerchants })
+  jest.spyOn(Apis.transport, 'freightEstimate').mockResolvedValue({ freight: 380, strategies: [{ num: 1 }] })
+  show()
+  await screen.findByText('x5')
+  await turn('increment')
+  expect(screen.getByLabelText('物流公司：甲物流')).toBeTruthy()
+  load.mockResolvedValue({ ...draft, logisticsMerchants: logisticsMerchants.slice(1) })
+  await act(async () => void eventEmitter.emit('change:records'))
+  expect(screen.getByLabelText('物流公司：请选择')).toBeTruthy()
+  expect(screen.getByRole('button', { name: '确认提交' })).toBeDisabled()
+})
+
+test('an estimate that is lost once the user has left says nothing over the next screen', async () => {
+  jest.spyOn(Apis.transport, 'expressOrderSubmitPageRender').mockResolvedValue(draftOf(5))
+  const estimate = jest.spyOn(Apis.transport, 'freightEstimate')
+  const told = jest.fn()
+  eventEmitter.addListener('toast', told)
+  show()
+  await screen.findByText('x5')
+  for (const isFocused of [true, false]) {
+    let lose = () => {}
+    estimate.mockReturnValueOnce(new Promise((_, reject) => (lose = () => reject(new Error('网络拥堵')))))
+    await turn('increment')
+    navigation.isFocused = () => isFocused
+    await act(async () => lose())
+  }
+  expect(told).toHaveBeenCalledTimes(1)
 })

@@ -22,7 +22,7 @@ import { contentOf } from '@/services/contentOf'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { freightText, isFreight, loadOf, sentOrder } from './carrierOrder'
+import { freightText, isFreight, loadOf, sentOrder, withOfferedCompany } from './carrierOrder'
 import type { CarrierOrderValues } from './carrierOrder'
 import { FreightField } from './FreightField'
 import { TripTimes } from './TripTimes'
@@ -45,6 +45,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
   const form = useNoticeForm(draft, {
     noticeType: params.noticeTicketType,
     begin: (): CarrierOrderValues => ({ freight: '' }),
+    fit: withOfferedCompany,
     validate: ({ freight }) => (isFreight(freight) ? undefined : '请正确输入运费'),
     send: (values, draft) =>
       Apis.transport.expressOrderSubmit({ ...params, ...sentOrder({ draft, values, estimate }) }),

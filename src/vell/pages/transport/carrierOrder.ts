@@ -1,4 +1,5 @@
 import type { Amount, CarrierOrderDraft, FreightEstimate, LogisticsMerchant } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 
@@ -9,6 +10,12 @@ export type CarrierOrderValues = {
   loadingTime?: string | number | null
   unloadingTime?: string | number | null
 }
+
+/** A company that is offered no more is chosen no more. */
+export const withOfferedCompany = (values: CarrierOrderValues, { logisticsMerchants }: CarrierOrderDraft) =>
+  listOf(logisticsMerchants).some(({ id }) => isSameId(id, values.company?.id))
+    ? values
+    : { ...values, company: undefined }
 
 /** Up to eight digits, and two behind the point. */
 export const isFreight = (text: string) => /^\d{1,8}(\.\d{1,2})?$/.test(text)
