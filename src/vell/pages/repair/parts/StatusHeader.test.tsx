@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { StatusHeader } from './StatusHeader'
 
 const order = (status: string, statusDesc: string): RepairWorkOrder => ({
@@ -22,4 +23,15 @@ test('an approval that answers after its order has moved on says nothing any mor
   expect(ask).toHaveBeenCalledTimes(1)
   expect(screen.getByText('维修中')).toBeTruthy()
   expect(screen.queryByText(/周建国/)).toBeNull()
+})
+
+test('once one of several people has approved, the next one is named', async () => {
+  const approvers = ['周建国', '李娜']
+  jest.spyOn(Apis.repair, 'approvalDetail').mockImplementation(async () => ({
+    nodeInstances: [{ nodeType: 'USER_TASK', status: 'BEING', operatorName: approvers.shift() }],
+  }))
+  render(<StatusHeader detailData={order('AUDITING', '审核中')} />)
+  await screen.findByText('等待 周建国 审核')
+  act(() => void eventEmitter.emit('change:records')) // the page where he approves has closed
+  await screen.findByText('等待 李娜 审核')
 })

@@ -3,19 +3,22 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
-import { quietly } from '@/services/quietly'
 import { approvalLines, approvalOf } from './approval'
 
-/** Asked quietly: without the approval the header says no more than the order does. */
 const lookUp = ({ processInstanceId }: { processInstanceId?: string; status?: string | null }) =>
-  quietly(Apis.repair.approvalDetail({ processInstanceId }))
+  Apis.repair.approvalDetail({ processInstanceId })
 
 /** Where an order stands, and whose word it waits for. */
 export function StatusHeader({ detailData }: { detailData: RepairWorkOrder }) {
   const { status, statusDesc, newestNode, repairMerchantInfo } = detailData
   const processInstanceId = approvalOf(detailData)
   // The status belongs to the question: an answer that comes after the order has moved on is dropped.
-  const { data } = useRequest(lookUp, { query: { processInstanceId, status }, manual: !processInstanceId })
+  const { data } = useRequest(lookUp, {
+    query: { processInstanceId, status },
+    manual: !processInstanceId,
+    refreshOnWindowFocus: true, // several people may have to approve, one after another
+    isQuiet: true, // without the approval the header says no more than the order does
+  })
   const isDone = status === 'FINISHED'
   const remark = isDone || status === 'WAIT_COMMUNICATION' ? undefined : newestNode?.remark
   return (
