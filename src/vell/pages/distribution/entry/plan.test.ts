@@ -55,6 +55,21 @@ test('a type that is no longer needed is not taken from any place', () => {
   ).toEqual([[2, 'b']])
 })
 
+test('a type that is newly needed comes as the server proposes it, beside what the user has chosen', () => {
+  const { toBeDispatchDevices, dispatchLocations } = notice
+  const before = {
+    toBeDispatchDevices: toBeDispatchDevices?.slice(0, 1),
+    dispatchLocations: [dispatchLocations![0]!],
+  }
+  const chosen = withChoice(planOf(before), [0, 0], [{ skuId: 'x', count: 1 }])
+  const plan = withStock(chosen, notice)
+  const rows = plan.map(({ dispatchDevices }) =>
+    dispatchDevices.map(({ customerSellItemId, count }) => [customerSellItemId, count]),
+  )
+  expect(rows).toEqual([[['a', 1]], [['b', 1]]])
+  expect(withStock(plan, notice)).toEqual(plan)
+})
+
 test('a place shows its own stock, not that of another type with the same id', () => {
   const place = (locationType: number, inventory: number) => ({
     existLocation: { locationId: 1, locationType },

@@ -40,30 +40,37 @@ export const planOf = ({ dispatchLocations }: EntryDistribution): PlannedLocatio
     }))
     .filter(({ dispatchDevices }) => dispatchDevices.length)
 
-/** What the user has planned for the types that are still needed, with the stock as it is now: colleagues change both. */
-export const withStock = (
-  plan: PlannedLocation[],
-  { toBeDispatchDevices, dispatchLocations }: EntryDistribution,
-) =>
-  plan
+type Located = Pick<PlannedLocation, 'existLocation'>
+
+/** A warehouse and a site may have the same id. */
+const isAt =
+  ({ existLocation: place }: Located) =>
+  ({ existLocation: other }: Located) =>
+    isSameId(other?.locationId, place?.locationId) && other?.locationType === place?.locationType
+
+const isOf = (device: DispatchStock) => (other: DispatchStock) =>
+  isSameId(other.customerSellItemId, device.customerSellItemId)
+
+/**
+ * What the user has planned for the types that are still needed, with the stock as it is now, and the server's proposal
+ * for those that are newly needed: colleagues change both.
+ */
+export function withStock(plan: PlannedLocation[], notice: EntryDistribution) {
+  const isPlanned = isIn(plan.flatMap(({ dispatchDevices }) => dispatchDevices))
+  const proposal = planOf(notice)
+  const others = proposal.filter((place) => !plan.some(isAt(place)))
+  return [...plan, ...others.map((place) => ({ ...place, dispatchDevices: [] }))]
     .map((planned) => {
-      const { locationId, locationType } = planned.existLocation ?? {}
-      // A warehouse and a site may have the same id.
-      const place = listOf(dispatchLocations).find(
-        ({ existLocation }) =>
-          isSameId(existLocation?.locationId, locationId) && existLocation?.locationType === locationType,
-      )
-      const dispatchDevices = planned.dispatchDevices.filter(isIn(toBeDispatchDevices)).map((device) => {
-        const stock = listOf(place?.dispatchDevices).find(({ customerSellItemId }) =>
-          isSameId(customerSellItemId, device.customerSellItemId),
-        )
-        return stock
-          ? { ...device, inventory: stock.inventory, borrowInventory: stock.borrowInventory }
-          : device
+      const stock = listOf(notice.dispatchLocations).find(isAt(planned))?.dispatchDevices
+      const held = planned.dispatchDevices.filter(isIn(notice.toBeDispatchDevices)).map((device) => {
+        const { inventory, borrowInventory } = listOf(stock).find(isOf(device)) ?? device
+        return { ...device, inventory, borrowInventory }
       })
-      return { ...planned, dispatchDevices }
+      const proposed = listOf(proposal.find(isAt(planned))?.dispatchDevices)
+      return { ...planned, dispatchDevices: [...held, ...proposed.filter((device) => !isPlanned(device))] }
     })
     .filter(({ dispatchDevices }) => dispatchDevices.length)
+}
 
 export const needsOfPlan = ({ toBeDispatchDevices }: EntryDistribution, plan: PlannedLocation[]) =>
   needsOf(
