@@ -7,7 +7,12 @@ export interface MeRoutes {
   '/me/settings/rule': undefined
   '/me/settings/about': undefined
   '/me/settings/notification': undefined
-  '/me/teams': { initialRouteName?: string | null; teams?: Team[] | null }
+  '/me/teams': {
+    /** The team to begin with; `initialRouteName` is its name, which others may have as well. */
+    teamId?: HeldId
+    initialRouteName?: string | null
+    teams?: Team[] | null
+  }
   '/me/teams/handover': {
     /** The salesman whose customers are handed over. */
     fromBdId: HeldId

@@ -19,14 +19,14 @@ export const TeamsCard = ({ teams }: { teams: Team[] }) => (
     onMore={() => navigate('/me/teams', { teams })}
   >
     <ScrollArea horizontal style="mh--12" contentContainerStyle="gap-8 ph-12">
-      {teams.map((team, teamIndex) => (
+      {teams.map(({ teamId, teamName, ...team }, teamIndex) => (
         <Tile
-          key={team.teamId ?? teamIndex}
-          onPress={() => navigate('/me/teams', { initialRouteName: team.teamName, teams })}
+          key={teamId ?? teamIndex}
+          onPress={() => navigate('/me/teams', { teamId, initialRouteName: teamName, teams })}
           style="width-200 gap-8"
         >
           <Text numberOfLines={1} style="text-14">
-            {team.teamName}
+            {teamName}
           </Text>
           <View style="row items-center">
             {listOf(team.memberList)

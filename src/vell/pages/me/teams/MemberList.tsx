@@ -1,4 +1,3 @@
-import type { ScreenProps } from '@/services/routes'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -9,6 +8,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
+import type { ScreenProps } from '@/services/routes'
 import { MemberListTabView } from './MemberListTabView'
 
 async function loadTeams() {
@@ -23,7 +23,7 @@ async function loadTeams() {
 
 /** Everybody in the user's teams. */
 export default function MemberList({ route }: ScreenProps<'/me/teams'>) {
-  const wanted = route.params?.initialRouteName
+  const { teamId: wantedId, initialRouteName: wantedName } = route.params ?? {}
   const { data: teams, phase, runAsync } = useRequest(loadTeams, { manual: true })
   // The teams that are in sight stay when they can't be asked for anew.
   const load = () => void runAsync().catch(() => undefined)
@@ -36,7 +36,11 @@ export default function MemberList({ route }: ScreenProps<'/me/teams'>) {
         {teams?.length ? (
           <Tabs
             data={teams}
-            initialRouteName={teams.find(({ title }) => title === wanted)?.name}
+            initialRouteName={
+              teams.find(({ teamId, title }) =>
+                wantedId ? isSameId(teamId, wantedId) : title === wantedName,
+              )?.name
+            }
             renderPanel={({ item }) => <MemberListTabView teamId={item.teamId} />}
           />
         ) : (
