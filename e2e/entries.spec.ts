@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, loseAnswer, openLink, pause, test, write } from './app'
+import { button, call, followLink, login, loseAnswer, openLink, pause, test, turnDay, write } from './app'
 
 const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 
@@ -57,6 +57,33 @@ test('an entry is followed vehicle by vehicle, and another one shows nothing of 
   await late
   await expect(button(page, other.projectName ?? '')).toBeVisible()
   await expect(button(page, entry.projectName ?? '')).toBeHidden()
+})
+
+test('the machines of the second vehicle go on being the ones that are changed', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const checked = await Promise.all(
+    (await entriesIn('SOLVED', token)).map(({ noticeId }) => detailOf(noticeId, token)),
+  )
+  const entry = checked.find(({ transportWorkOrderList }) => listOf(transportWorkOrderList).length === 2)
+  const leaseTimes = async () =>
+    listOf((await detailOf(entry?.noticeId, token)).transportWorkOrderList).map((row) => row.leaseBeginTime)
+  const [first, second] = await leaseTimes()
+
+  await openLink(page, '/enter/detail', { noticeId: entry?.noticeId })
+  await page.getByRole('radio', { name: '车辆2' }).click()
+  for (const way of ['ArrowDown', 'ArrowUp'] as const) {
+    await button(page, '修改时间').click()
+    await page.getByText('请选择', { exact: true }).click()
+    await turnDay(page, way)
+    await button(page, '确定').click()
+    await button(page, '提交').click()
+    await expect(button(page, '提交')).toBeHidden()
+    await expect(page.getByRole('radio', { name: '车辆2' })).toBeChecked()
+    const [untouched, changed] = await leaseTimes()
+    expect(untouched).toBe(first)
+    expect(changed).not.toBe(second)
+    await expect(page.getByText(`设备起租时间：${changed?.slice(0, 16)}`)).toBeVisible()
+  }
 })
 
 test("an entry is put off within the merchant's hours, once the server's word on the bill was read", async ({

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
+import { BackHandler } from 'react-native'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { sendThrough } from '@/services/request/endpoint'
 import { EnterExitConfirm } from './EnterExitConfirm'
@@ -73,4 +74,22 @@ test('a list that asks for the next notice hands it nothing of the last one', as
   expect(screen.getByText('发送确认链接给现场授权人，等待客户确认')).toBeTruthy()
   await act(async () => fireEvent.press(screen.getByText('发送系统短信')))
   expect(sent.mock.calls).toEqual([[{ noticeId: 6 }]])
+})
+
+test('a driver leaves it by Back, and nobody notes that the customer was told', () => {
+  const dialog = createRef<EnterExitConfirmHandle>()
+  const sent = jest.fn()
+  sendThrough(async (...call) => sent(call))
+  const buttons = jest.spyOn(BackHandler, 'addEventListener')
+  render(
+    <>
+      <EnterExitConfirm ref={dialog} />
+      <OverlayHost />
+    </>,
+  )
+  act(() => dialog.current?.show({ noticeId: 5, transportWorkOrderId: 8, scene: 'INSPECTION_COMPLETED' }))
+  expect(screen.getByText('分享确认链接')).toBeTruthy()
+  act(() => void buttons.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 }))
+  expect(screen.queryByText('分享确认链接')).toBeNull()
+  expect(sent).not.toHaveBeenCalled()
 })
