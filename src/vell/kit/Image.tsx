@@ -9,12 +9,10 @@ import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
 import { queries } from './hooks/queries'
-import { addressOf, isPictureRecord } from './parts/picture'
+import { addressOf, defaultPicture, isPictureRecord } from './parts/picture'
 import type { PictureRecord, PictureSource } from './parts/picture'
 import { Text } from './Text'
 import { View } from './View'
-
-const defaultPicture: ImageSourcePropType = require('./parts/default.png')
 
 const fits = {
   contain: 'contain',
@@ -95,7 +93,7 @@ function ImageView({
       placeholder={defaultSource as PictureProps['placeholder']}
       placeholderContentFit={fits[resizeMode]}
       contentFit={fits[resizeMode]}
-      style={css('width-100%', { width, height }, (!isLoaded || isFailed) && 'bg-light-grey', style)}
+      style={css('width-100%', { width, height }, (!isLoaded || isFailed || !own) && 'bg-light-grey', style)}
       onError={(event) => {
         setFailed(source)
         onError?.(event)

@@ -1,5 +1,7 @@
 import type { ImageSourcePropType } from 'react-native'
 
+export const defaultPicture: ImageSourcePropType = require('./default.png')
+
 /** An uploaded file or an address; `presignedUrl` is the one that can be shown. */
 export type PictureRecord = { presignedUrl?: string | null; url?: string | null; uri?: string | null }
 export type PictureSource = PictureRecord | ImageSourcePropType | string | null

@@ -1,8 +1,8 @@
+import { MachinePicture } from '@/components/business/machine/MachinePicture'
 import { OrderTags } from '@/components/business/order/OrderTags'
 import { PhoneSaleRibbon } from '@/components/business/order/PhoneSaleRibbon'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { Image } from '@/kit/Image'
 import { NameLine } from '@/kit/NameLine'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -28,7 +28,7 @@ export function OverflowOrderCard({ data, onPress }: Props) {
       <Separator />
       {listOf(data.devicesRequirements).map((line, index) => (
         <View key={index} style="row items-center gap-8">
-          <Image source={line.coverImageUrl} width={40} height={40} style="rounded-4" />
+          <MachinePicture address={line.coverImageUrl} />
           <View style="flex-1">
             <Text numberOfLines={1} style="text-14">
               {line.deviceName}

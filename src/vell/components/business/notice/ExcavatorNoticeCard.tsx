@@ -2,7 +2,6 @@ import { Badge } from '@/kit/Badge'
 import { ButtonGroup } from '@/kit/ButtonGroup'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
-import { Image } from '@/kit/Image'
 import { NameLine } from '@/kit/NameLine'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -10,12 +9,13 @@ import { View } from '@/kit/View'
 import type { ExcavatorNoticeModel, ExcavatorNoticeRow } from '@/services/apis/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { listOf } from '@/services/listOf'
+import { MachinePicture } from '../machine/MachinePicture'
 import { FirstRows } from './FirstRows'
 import { useEnterExitButtons } from './useEnterExitButtons'
 
 const Model = ({ imageUrl, skuName, count }: ExcavatorNoticeModel) => (
   <View style="row items-center gap-12">
-    <Image source={imageUrl} style="width-40 height-40 rounded-4" />
+    <MachinePicture address={imageUrl} />
     <Text numberOfLines={1} style="flex-1 text-16 text-500">
       {skuName}
     </Text>
