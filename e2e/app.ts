@@ -13,6 +13,7 @@ import { encoder } from '@/services/encoder'
 import type { Endpoint } from '@/services/request/endpoint'
 import { sign } from '@/services/request/signature'
 import settings from '../settings/deployment.json'
+import { playPhone } from './browsers'
 import { clickAgain, hurry } from './yard'
 
 /** One phone for each kind of user; the gateway's start prints them too. */
@@ -61,6 +62,7 @@ export const test = baseTest.extend<Journey>({
       await isHeld
       return route(...given)
     }
+    await playPhone(page)
     await hurry(page, sentTwice)
     await run(page)
     await page.unrouteAll({ behavior: 'ignoreErrors' }) // the journey's end cuts some calls off
@@ -68,6 +70,7 @@ export const test = baseTest.extend<Journey>({
   takePhone: ({ browser, sentTwice }, run) =>
     run(async (who) => {
       const page = await (await browser.newContext()).newPage()
+      await playPhone(page)
       await hurry(page, sentTwice)
       await login(page, who)
       return page

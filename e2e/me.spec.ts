@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { button, call, followLink, holdBack, login, openLink, pause, test, webPage, write } from './app'
-import { takeOldPhone } from './browsers'
+import { playPhoneInWorker } from './browsers'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
@@ -87,7 +87,7 @@ async function swipe(page: Page) {
 }
 
 test('documents and pictures open on an old phone too, can be swiped, turned and kept', async ({ page }) => {
-  await takeOldPhone(page)
+  await playPhoneInWorker(page)
   await login(page, 'manager')
   const contract = { fileName: '租赁合同.pdf', url: new URL('/papers/租赁合同.pdf', page.url()).href }
   const picture = { fileName: 'boom.svg', url: new URL('/pictures/machine/boom.svg', page.url()).href }
