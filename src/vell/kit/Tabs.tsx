@@ -131,14 +131,16 @@ export function Tabs<Item extends TabItem>({
         animationEnabled: !wantsLessMotion(),
         tabBarScrollEnabled: isScrolled,
         tabBarPressColor: styleVariables.colorTransparent,
-        // One of a known width doesn't fade in, which Android's tabs can't do and move as in the browser, too.
-        tabBarIndicator: ({ state, ...bar }) => (
-          <TabBarIndicator {...bar} navigationState={state} width={20} />
-        ),
+        // Of a known width, the mark doesn't fade in: React Native would move it in two ways, which ends in an error where
+        // tabs move as in a browser. It comes when its tab has been measured.
+        tabBarIndicator: ({ state, ...bar }) =>
+          bar.getTabWidth(state.index) > 0 && <TabBarIndicator {...bar} navigationState={state} width={20} />,
         tabBarIndicatorStyle: css(
           'bg-primary height-3 width-20 rounded-2',
-          // A single tab's mark is not centred by the bar.
-          data.length > 1 ? { marginHorizontal: 'auto' } : 'left-50% ml--10',
+          // A single tab's mark is not centred by the bar, and phones take no `left` beside the bar's own `start`.
+          data.length > 1
+            ? { marginHorizontal: 'auto' }
+            : { marginLeft: '50%', transform: [{ translateX: -unit(10) }] },
         ),
         sceneStyle: css('bg-transparent', dragsSideways),
         ...screenOptions,
