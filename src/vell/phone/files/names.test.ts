@@ -22,7 +22,10 @@ it('finds a name for an address that has none', () => {
 })
 
 it.each([
-  ['https://files.example/进场 单[1].pdf?name=a|b', 'https://files.example/进场%20单%5B1%5D.pdf?name=a%7Cb'],
+  [
+    'https://files.example/进场 单[1].pdf?name=a|b',
+    'https://files.example/%E8%BF%9B%E5%9C%BA%20%E5%8D%95%5B1%5D.pdf?name=a%7Cb',
+  ],
   ['https://files.example/%E5%90%88%20.pdf?sign=a%2Fb', 'https://files.example/%E5%90%88%20.pdf?sign=a%2Fb'],
   ['https://files.example/100%.pdf', 'https://files.example/100%25.pdf'],
 ])('asks for %s as %s', (address, strict) => expect(strictAddress(address)).toBe(strict))

@@ -25,9 +25,12 @@ export function safeFileName(name: string | undefined, url: string) {
   return safe.slice(0, longest - extension.length) + extension
 }
 
-/** Android takes addresses letter by letter, and refuses those with blanks or brackets that others write themselves. */
+/**
+ * With all written as addresses need it, and what is written so already left alone. Android refuses blanks and
+ * brackets; iOS 16 also Chinese, or writes it all anew, and "%26" becomes "%2526".
+ */
 export const strictAddress = (address: string) =>
-  address.replace(/%(?![\da-f]{2})|[\s"<>[\\\]^`{|}]/gi, encodeURIComponent)
+  address.replace(/%(?![\da-f]{2})|["<>[\\\]^`{|}]|[^!-~]+/gi, encodeURIComponent)
 
 /** What a picture is called once it has been written anew, whatever it was before. */
 export const jpegName = (name: string) => name.replace(/(\.\w+)?$/, '.jpg')

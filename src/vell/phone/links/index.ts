@@ -1,4 +1,6 @@
 import { Linking } from 'react-native'
+import { strictAddress } from '../files/names'
+import { isIOS } from '../platform'
 import { isSafeLink } from './rules'
 
 export { getInitialLink } from './initialLink'
@@ -10,10 +12,13 @@ export function onLink(listener: (url: string) => void) {
   return () => subscription.remove()
 }
 
+/** Map apps on Android show blanks and Chinese as they stand. */
+const written = (url: string) => (isIOS ? strictAddress(url) : url)
+
 /** Whether a program on the phone takes the link. */
-export const canOpen = async (url: string) => isSafeLink(url) && Linking.canOpenURL(url)
+export const canOpen = async (url: string) => isSafeLink(url) && Linking.canOpenURL(written(url))
 
 export async function open(url: string) {
   if (!isSafeLink(url)) throw new Error('无法打开该链接')
-  await Linking.openURL(url)
+  await Linking.openURL(written(url))
 }

@@ -1,3 +1,5 @@
+import { Linking } from 'react-native'
+import { open } from '.'
 import { isSafeLink } from './rules'
 
 it.each([
@@ -13,3 +15,9 @@ it.each([
   ['/order/detail', false],
   ['', false],
 ])('%j may be opened: %s', (url, expected) => expect(isSafeLink(url)).toBe(expected))
+
+it('hands iPhones no link that iOS 16 would write anew', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
+  await open('iosamap://viewMap?poiname=一号 R%26D')
+  expect(openURL).toHaveBeenCalledWith('iosamap://viewMap?poiname=%E4%B8%80%E5%8F%B7%20R%26D')
+})
