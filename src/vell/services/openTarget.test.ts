@@ -64,3 +64,12 @@ test('a merchant whom the platform has closed gets no further', async () => {
   for (const name of ['/', pageName]) expect(await openTarget({ pageName: name })).toBe(false)
   expect(navigate).not.toHaveBeenCalled()
 })
+
+test.each([
+  ['a forced', {}, false],
+  ['an optional', { upgradeStrategy: 'OPTIONAL' }, true],
+])('over %s update it opens: %s', async (_, params, isOpened) => {
+  routes = [{ name: '/app-upgrade-manager', params }]
+  expect(await openTarget({ pageName, params: { id: 7 } }, { way: 'cover' })).toBe(isOpened)
+  expect(push).toHaveBeenCalledTimes(Number(isOpened))
+})

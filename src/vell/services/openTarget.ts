@@ -5,6 +5,7 @@ import { webPages } from './linkRules'
 import { recordIn } from './recordIn'
 import { store } from './store'
 import { tellOfChanges } from './tellOfChanges'
+import type { UpgradeRecord } from './upgradeOffers'
 
 /** Params that a screen calls. What comes from outside is never a function, and calling it would fail. */
 const isCallback = (name: string) => /^on[A-Z]|^(callback|request|formatAmount)$/.test(name)
@@ -51,6 +52,10 @@ export const recordOf = (params?: object) =>
     ),
   )
 
+/** Only its own buttons lead out of a forced update. */
+const isForcedUpdate = (shown?: Screen) =>
+  shown?.name === '/app-upgrade-manager' && (shown.params as UpgradeRecord)?.upgradeStrategy !== 'OPTIONAL'
+
 function moveFor(way: Move | 'cover', { name, params }: Screen, shown?: Screen): Move {
   if (name === HOME) return 'navigate' // there is only one
   if (way !== 'cover' && way !== 'push') return way
@@ -59,19 +64,21 @@ function moveFor(way: Move | 'cover', { name, params }: Screen, shown?: Screen):
 }
 
 /**
- * The door for screens that are not named in this app's own code. False: there is no name, or this version of the
- * app has no such screen.
+ * The door for screens that are not named in this app's own code. False: there is no name, this version of the app has
+ * no such screen, or the user is held where he is.
  */
 export async function openTarget(target: Target | null | undefined, options: Options = {}) {
   const { navigation: top } = await context()
   const { way = 'navigate', params, navigation = top } = options
   const name = target?.pageName === '/' ? HOME : target?.pageName
   const { routeNames, routes } = top.getState() ?? {}
-  if (!name || routeNames?.includes(name) === false || isClosedMerchant(store.state)) return false
+  const shown = routes?.at(-1)
+  if (!name || routeNames?.includes(name) === false) return false
+  if (isClosedMerchant(store.state) || isForcedUpdate(shown)) return false
   const read = readParams(name, target?.params)
   const all = { ...params, ...read }
   if (Object.keys(read).length) foreign.add(all)
-  const move = moveFor(way, { name, params: all }, routes?.at(-1))
+  const move = moveFor(way, { name, params: all }, shown)
   if (way === 'cover' && (move === 'push' || name === HOME)) covers.add(all)
   const open = navigation[move] as (name: string, ...params: unknown[]) => void
   open(name, all)
