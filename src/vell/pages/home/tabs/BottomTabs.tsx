@@ -91,6 +91,8 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
           options={{
             title: label,
             tabBarBadge: badges[name] || undefined,
+            // Else iPhones read "tab, 3 of 5" after it.
+            tabBarAccessibilityLabel: badges[name] ? `${label} ${badges[name]}` : label,
             tabBarIcon: ({ focused, color }) => {
               const Mark = focused ? FocusedIcon : Icon
               return <Mark width={unit(24)} height={unit(24)} style={{ color }} />
