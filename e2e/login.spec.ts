@@ -1,7 +1,19 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { imageCodeOf } from '../gateway/platform/imageCode'
-import { button, field, login, loseCall, openLink, phoneOf, refusal, SMS_CODE, test, write } from './app'
+import {
+  button,
+  field,
+  login,
+  loseCall,
+  openLink,
+  phoneOf,
+  refusal,
+  refuse,
+  SMS_CODE,
+  test,
+  write,
+} from './app'
 
 const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible()
 
@@ -115,16 +127,21 @@ test('a wrong code stays in sight and says why, and the next key begins another 
   await expectHome(page)
 })
 
-test('a code that a weak network has lost is sent again by one press', async ({ page }) => {
-  await openLogin(page)
-  await write(phoneField(page), phoneOf('sales'))
-  await button(page, '下一步').click()
-  await expect(page.getByText('验证码发送成功')).toBeVisible()
-  await loseCall(page, Apis.user.loginByCode)
-  await page.keyboard.type(SMS_CODE)
-  await button(page, '重新登录').click()
-  await expectHome(page)
-})
+for (const [failure, fail] of [
+  ['was lost on a weak network', loseCall],
+  ['a busy server refuses', (page, endpoint) => refuse(page, endpoint, '系统繁忙')],
+] satisfies [string, typeof loseCall][]) {
+  test(`a code that ${failure} is sent again by one press`, async ({ page }) => {
+    await openLogin(page)
+    await write(phoneField(page), phoneOf('sales'))
+    await button(page, '下一步').click()
+    await expect(page.getByText('验证码发送成功')).toBeVisible()
+    await fail(page, Apis.user.loginByCode)
+    await page.keyboard.type(SMS_CODE)
+    await button(page, '重新登录').click()
+    await expectHome(page)
+  })
+}
 
 for (const [code, words] of [
   [4001, '登录已失效，请重新登录'],

@@ -13,7 +13,6 @@ import { Apis } from '@/services/apis'
 import { API_CHANNEL } from '@/services/environments'
 import { omega } from '@/services/omega'
 import { Loading, showFailure, Toast } from '@/services/overlays'
-import { isLostCall } from '@/services/request/failure'
 import { delayPromise } from '@/services/sleep'
 import { userStore } from '@/services/stores/userStore'
 import { LoginPage } from './LoginPage'
@@ -94,7 +93,7 @@ export function CodeStep(props: LoginProps) {
   const { navigation, route } = props
   const { mobile = '', passRiskCheck = false } = route.params ?? {}
   const [code, setCode] = useState('')
-  const [isLost, setIsLost] = useState(false)
+  const [hasFailed, setHasFailed] = useState(false)
   const input = useRef<CodeInputHandle>(null)
   const isLoggingIn = useRef(false)
   const hasPictureAnswer = useRef(false)
@@ -116,7 +115,7 @@ export function CodeStep(props: LoginProps) {
     }
     const explain = (error: unknown) => {
       showFailure(error)
-      setIsLost(isLostCall(error))
+      setHasFailed(true)
       input.current?.focus()
     }
     const end = () => {
@@ -154,7 +153,7 @@ export function CodeStep(props: LoginProps) {
         <CodeInput ref={input} value={code} onChange={setCode} onFinish={logIn} />
         <View style="row items-center height-44 mt-12">
           <View style="flex-1 row">
-            {isLost && code.length === CODE_LENGTH ? ( // the code may still be valid
+            {hasFailed && code.length === CODE_LENGTH ? ( // the code may still be valid
               <Button type="flat" onPress={() => logIn(code)}>
                 重新登录
               </Button>
