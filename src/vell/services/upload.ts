@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import 'dayjs/locale/zh-cn'
-import { fileType, jpegName } from '@/phone/files'
+import { dropCopy, fileType, jpegName } from '@/phone/files'
 import { uploadObject, type Credentials } from '@/phone/objectStorage'
 import { StorageFailure } from '@/phone/objectStorage/failure'
 import { keepPicture } from '@/phone/pictureCache'
@@ -94,7 +94,9 @@ async function stamp(file: PickedFile): Promise<PickedFile> {
   try {
     const picture = { uri, width, height }
     const stamped = { file: picture, texts, gravity: GRAVITY.LEFT_BOTTOM, padding: 16 * scale }
-    return { ...file, uri: await addWatermark(stamped), name: file.name && jpegName(file.name) }
+    const copy = await addWatermark(stamped)
+    dropCopy(uri)
+    return { ...file, uri: copy, name: file.name && jpegName(file.name) }
   } catch {
     return file // a photo without a stamp is worth more than none
   }
@@ -133,6 +135,7 @@ async function storeFile(
   if (type.startsWith('image/')) {
     keepPicture(file.uri, lastingAddress(record.presignedUrl)).catch(() => undefined)
   }
+  if (record.presignedUrl !== file.uri) dropCopy(file.uri)
   return record
 }
 

@@ -39,6 +39,9 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
   }
 }
 
+/** `dropOldFiles` takes it away with the others. */
+export const dropCopy = (_uri: string) => undefined
+
 /** Where the system's pickers and the app leave their copies, within the cache. */
 const workplaces = [downloads, 'Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker']
 const day = 24 * 60 * 60 * 1000

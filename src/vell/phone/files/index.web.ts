@@ -42,7 +42,10 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
   return { uri, name }
 }
 
-/** A page's memory goes with the page. */
+/** For a copy that nobody shows or sends any more: a page would keep it until it is closed. */
+export const dropCopy = (uri: string) => URL.revokeObjectURL(uri)
+
+/** The rest of a page's memory goes with the page. */
 export const dropOldFiles = async () => undefined
 
 /** Puts the file into the browser's downloads. */

@@ -1,3 +1,4 @@
+import { dropCopy } from '../files'
 import { fit } from './fit'
 import { middleOf } from './middle'
 import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
@@ -38,8 +39,15 @@ async function draw(uri: string, { quality, width, crop, finish }: Drawing) {
   return { uri: URL.createObjectURL(file), width: canvas.width, height: canvas.height, size: file.size }
 }
 
-export const fitImage = (picture: Picture, options: FitOptions) =>
-  fit(picture.width, options, (width, quality) => draw(picture.uri, { quality, width }))
+export function fitImage(picture: Picture, options: FitOptions) {
+  let tried: string | undefined
+  return fit(picture.width, options, async (width, quality) => {
+    if (tried) dropCopy(tried)
+    const result = await draw(picture.uri, { quality, width })
+    tried = result.uri
+    return result
+  })
+}
 
 /** Keeps the middle of the picture at these proportions. */
 export async function cropImage(picture: Picture, crop: { width: number; height: number }): Promise<Picture> {
