@@ -4,6 +4,7 @@ import { Authenticator } from '@/components/business/session/Authenticator'
 import { Button } from '@/kit/Button'
 import { css, styleVariables } from '@/kit/css'
 import { Header } from '@/kit/Header'
+import { useBriefly } from '@/kit/hooks/useLasting'
 import { IconSettings } from '@/kit/icons/IconSettings'
 import { Page } from '@/kit/Page'
 import { RefreshControl } from '@/kit/RefreshControl'
@@ -43,6 +44,8 @@ export default function MeTab() {
   const me = useMe()
   const teams = listOf(me.teams)
   const warehouses = listOf(me.warehouses)
+  // The teams come with the account, and stand above.
+  const isHeld = useBriefly(me.isArriving)
 
   return (
     <Page>
@@ -79,7 +82,7 @@ export default function MeTab() {
         </Authenticator>
         <ApprovalCard approvals={me.approvals.data} phase={me.approvals.phase} />
         {teams.length ? <TeamsCard teams={teams} /> : null}
-        {warehouses.length && !me.isArriving ? <WarehousesCard warehouses={warehouses} /> : null}
+        {warehouses.length && !isHeld ? <WarehousesCard warehouses={warehouses} /> : null}
       </ScrollArea>
     </Page>
   )

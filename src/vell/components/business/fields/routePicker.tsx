@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react'
+import { css } from '@/kit/css'
+import { View } from '@/kit/View'
 import type { Id } from '@/services/apis/types'
 import { PickerField } from './PickerField'
 import { usePicking } from './usePicking'
@@ -66,7 +68,11 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
           onPress={open}
           onClear={kind.clearable && !disabled && value ? () => onChange?.({ value: null }) : undefined}
         />
-        {detailed && Details ? <Details record={detailed} onPress={open} /> : null}
+        {detailed && Details ? (
+          <View aria-hidden={!shown} style={css(!shown && 'opacity-0')}>
+            <Details record={detailed} onPress={open} />
+          </View>
+        ) : null}
       </>
     )
   }

@@ -41,21 +41,27 @@ type Props = ScreenProps<'/device/detail'> & {
 /** A model that the merchant stocks, and its machines. */
 export function GoodsDetail({ route, Machines }: Props) {
   const { deviceMerchantGoodsId } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.device.deviceDetail, {
+  const { data, phase, isSettled, refresh } = useRequest(Apis.device.deviceDetail, {
     query: { deviceMerchantGoodsId },
     reloadOn: ['change:records'],
   })
   useFocus(() => omega.onEvent('rizad_devdetail_sw'))
-  const isHeld = useBriefly(phase === 'loading')
+  const isHeld = useBriefly(!isSettled)
   return (
     <Page>
       <Header title={data?.goodName || '设备货品详情'} />
-      {phase === 'failed' ? (
-        <RetryBanner retry={refresh}>设备货品详情加载失败</RetryBanner>
+      {isSettled && phase !== 'idle' ? (
+        <RetryBanner retry={refresh} action={phase === 'loading' ? '加载中' : '重试'}>
+          设备货品详情加载失败
+        </RetryBanner>
       ) : (
         <View>
           <BandGround style="height-126" />
-          {phase === 'loading' ? <SkeletonCards /> : <DeviceCard detail={data ?? undefined} page="detail" />}
+          {phase === 'loading' ? (
+            <SkeletonCards count={2} />
+          ) : (
+            <DeviceCard detail={data ?? undefined} page="detail" />
+          )}
         </View>
       )}
       {data ? <Parameters detail={data} /> : null}

@@ -34,13 +34,6 @@ const loadCounts = async ({ warehouseId }: { warehouseId: HeldId }) =>
 
 const loadGoods = pagesOf(Apis.device.list)
 
-/** Without the dictionary the tab shows all machines, and neither counts nor filters. */
-const loadDictionary = () =>
-  Apis.device
-    .getDeivceDictionary()
-    .then((reply) => reply ?? {})
-    .catch(() => null)
-
 const scan = () => {
   omega.onEvent('bus_dev_scan_ck')
   void QRCodeScanner.scan({ scene: 'BING_CODE_REPEATABLE', onSuccess: openFound })
@@ -48,7 +41,9 @@ const scan = () => {
 
 /** The excavators of a merchant's first yard: how many do what, and their models. */
 export default function DeviceExcavator() {
-  const dictionary = useRequest(loadDictionary)
+  // Without it the tab shows all machines, and neither counts nor filters.
+  const dictionary = useRequest(Apis.device.getDeivceDictionary, { isQuiet: true })
+  const isThere = dictionary.phase === 'idle'
   const filters = filtersOf(dictionary.data)
   const hasFilters = Object.keys(filters).length > 0
   const [warehouse] = listOf(dictionary.data?.[DEVICE_FILTER_TYPE.WAREHOUSE.id])
@@ -67,16 +62,13 @@ export default function DeviceExcavator() {
     extrapolateRight: 'clamp',
   })
 
-  /** Until he has a yard: the dictionary may have failed to load, or the platform may have given him one since. */
-  const askForYard = () => {
-    if (dictionary.data !== undefined && !warehouseId) void dictionary.renew()
-  }
   useFocus(() => {
     omega.onEvent('rizad_devhome_sw')
-    askForYard()
+    // The platform may have given him a yard since. What has failed to load asks anew by itself.
+    if (isThere && !warehouseId) void dictionary.renew()
   })
   const countAgain = () => {
-    askForYard()
+    if (!warehouseId) void dictionary.renew()
     void figures.renew()
     void menu.renew()
   }
@@ -85,9 +77,9 @@ export default function DeviceExcavator() {
     <View style="pb-12" onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.height)}>
       <StatusPanel
         groups={excavatorGroups}
-        counts={dictionary.data && figures.data}
+        counts={isThere ? figures.data : undefined}
         askedAt={figures.askedAt}
-        phase={dictionary.data === null ? 'failed' : dictionary.data ? figures.phase : 'loading'}
+        phase={isThere ? figures.phase : dictionary.phase}
       />
       <MenuPanel counts={menu.data} />
     </View>
@@ -95,7 +87,7 @@ export default function DeviceExcavator() {
   return (
     <Page>
       <Header
-        title={warehouse?.typeValueName || (dictionary.phase === 'loading' ? '' : '设备')}
+        title={warehouse?.typeValueName || (dictionary.isSettled ? '设备' : '')}
         Left={null}
         Right={
           <Button type="flat" aria-label="扫码" hitSlop={12} throttleTime={500} onPress={scan}>
@@ -103,12 +95,12 @@ export default function DeviceExcavator() {
           </Button>
         }
       />
-      {dictionary.data === null ? (
-        <RetryBanner retry={dictionary.refresh}>仓库和筛选项加载失败</RetryBanner>
+      {dictionary.isSettled && !isThere ? (
+        <RetryBanner retry={dictionary.refresh} action={dictionary.phase === 'loading' ? '加载中' : '重试'}>
+          仓库和筛选项加载失败
+        </RetryBanner>
       ) : null}
-      {dictionary.data === undefined ? (
-        panels
-      ) : (
+      {dictionary.isSettled ? (
         <View style="flex-1 overflow-hidden">
           <List
             query={{
@@ -133,6 +125,8 @@ export default function DeviceExcavator() {
             </Animated.View>
           ) : null}
         </View>
+      ) : (
+        panels
       )}
     </Page>
   )

@@ -5,6 +5,7 @@ import { skuOf } from '@/components/business/machine/skuOf'
 import { SPUName } from '@/components/business/machine/SPUName'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
+import { css } from '@/kit/css'
 import { useBriefly } from '@/kit/hooks/useLasting'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Image } from '@/kit/Image'
@@ -23,15 +24,20 @@ type Props = { order: ExcavatorOrder; navigation: ScreenNavigation }
 
 /** The excavators that the order's contract names. */
 export function ContractDevices({ order: { contractId, businessId }, navigation }: Props) {
-  const { data, phase, refresh } = useRequest(Apis.excavator.contract.listDevices, {
+  const { data, phase, isSettled, refresh } = useRequest(Apis.excavator.contract.listDevices, {
     query: { contractId },
     manual: !contractId,
   })
-  const isHeld = useBriefly(phase === 'loading')
+  const isHeld = useBriefly(phase === 'loading' && !isSettled)
   return (
     <Card style="gap-12">
       <Title>预计租赁设备及台量</Title>
-      {data || !contractId ? null : <EmptyStatus phase={phase} retry={refresh} />}
+      {data || !contractId ? null : (
+        // As high as two machines while they are on their way.
+        <View style={css(phase === 'loading' && 'height-144 mb-30 overflow-hidden')}>
+          <EmptyStatus phase={phase} retry={refresh} />
+        </View>
+      )}
       {listOf(data).map((line, index) => {
         const sku = skuOf(line.spuMapping)
         return (
