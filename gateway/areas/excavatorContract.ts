@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { BusinessRecord } from '@/services/apis/types'
 import { agreedRecord } from '../business/sales/businessRecord'
+import { entryDayOf } from '../business/orders/agreement'
 import { allowForContract, contractOf } from '../business/orders/contracts'
 import { demandOf, linesIn, termsIn } from '../business/sales/demands'
 import { endOfLease } from '../business/money/rent'
@@ -44,9 +45,8 @@ on(Apis.excavator.contract.edit, (call) => {
   allowForContract(order, 'BUTTON_CONTRACT_EDIT', '该合同当前状态不可修改')
   if (!linesIn(call).flatMap(demandOf).length) throw new Refusal(400, '请先添加所需设备')
   const { lines, contractTerms } = form.edits(call, order)
-  // The day of the first machine, which can be changed until both have signed.
-  const [day] = lines.flatMap(({ lease }) => lease?.entryDate ?? []).sort()
-  const entryDate = day ? `${day.slice(0, 10)} 08:00:00` : order.entryDate
+  const [firstDay] = lines.map((line) => entryDayOf(order, line)).sort()
+  const entryDate = `${firstDay} 08:00:00`
   const begin = rentFrom({ ...order, contractTerms }, entryDate)
   const endDate = endOfLease(begin, lines)
   orders.update(order, { lines, contractTerms, entryDate, endDate, isContractComplete: true })

@@ -3,7 +3,7 @@ import type { ExcavatorEnterApplyDevice, ExcavatorExitApplyDevice } from '@/serv
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { lineWith, wishesFor } from '../business/orders/agreement'
+import { entryDayOf, lineWith, wishesFor } from '../business/orders/agreement'
 import {
   enteringLines,
   freightIn,
@@ -73,7 +73,7 @@ on(excavatorOrder.enterApply, (call) => {
         count: num,
         useDays: line.leasingDays,
         leasingDays: line.leasingDays,
-        entryDate: order.entryDate,
+        entryDate: entryDayOf(order, line),
         appurtenance: accessories,
       }
     }),

@@ -124,8 +124,13 @@ on(Apis.excavator.order.list, (call) => {
   const search = call.text('unionSearch')
   const status = call.text('status')
   const customerId = call.text('custId')
+  const isFound = (order: Order) =>
+    [projects.get(order.projectId).name, lesseeOf(order).name, personOf(order).name].some((text) =>
+      text.includes(search),
+    )
   const rows = call
     .list(orders)
+    .filter(isFound)
     .filter((order) => !status || stateOf(order) === status)
     .filter((order) => !customerId || order.customerId === customerId)
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
@@ -134,13 +139,10 @@ on(Apis.excavator.order.list, (call) => {
       projectName: projects.get(order.projectId).name,
       statusDesc: labelOf(ORDER_STATUS, order.status),
       tenantry: lesseeOf(order).name,
-      signer: personOf(order).name,
       lessor: lessorOf(order).name,
       deviceSituations: situationsOf(call, order),
     }))
-  return call.page(
-    rows.filter((row) => [row.projectName, row.tenantry, row.signer].some((text) => text.includes(search))),
-  )
+  return call.page(rows)
 })
 
 on(Apis.excavator.order.detail, (call) => {

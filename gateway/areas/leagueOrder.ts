@@ -97,7 +97,7 @@ on(Apis.leagueOrder.cancelStageSigning, (call) => {
 on(Apis.projectBilling.checkCollectionTask, (call) => {
   const order = call.text('relateType') === '1' ? orderOf(call, 'relateId') : undefined
   if (!order || !prepaymentOf(order) || cameToNothing(order)) return null
-  const { paid, owed } = standingOf(order)
+  const { paid, used, owed } = standingOf(order)
   const task = collectionOf(order)
   const share = `${Math.floor((paid * 100) / (paid + owed))}%`
   const until = paidUntil(order)
@@ -106,7 +106,7 @@ on(Apis.projectBilling.checkCollectionTask, (call) => {
     debtCollectionType: task && firstRentStartDate ? (task.isRunning ? 1 : 2) : undefined,
     expectDate: task?.isRunning && until && until > today() ? until : inDays(3),
     balancePayment: yuan(owed),
-    prepayBalance: yuan(paid),
+    prepayBalance: yuan(paid - used),
     payAmount: yuan(owed),
     prepaymentNotEnoughTips: owed ? `已付金额仅为应付金额的${share}，请尽快补足` : '目前应付的金额已付清',
     prepaymentBalanceRate: share,

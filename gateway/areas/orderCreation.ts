@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { Authorizer, LeaseOrder, OrderSaveReply } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
@@ -17,7 +16,7 @@ import { customers } from '../records/customers'
 import { opportunities, type Opportunity } from '../records/opportunities'
 import { orders, type Order } from '../records/orders'
 import type { Draft, Key } from '../store'
-import { now, TIME, today } from '../time'
+import { now, today } from '../time'
 
 /** Excavator merchants create an order at once, and name later who may act for the customer. */
 const hasExcavators = (call: Call) => call.merchant.bizTypeCode === 6
@@ -25,14 +24,19 @@ const hasExcavators = (call: Call) => call.merchant.bizTypeCode === 6
 const orderOf = (call: Call, opportunity: Opportunity) =>
   call.list(orders).find(({ opportunityId }) => opportunityId === opportunity.id)
 
+/** An order can't begin in the past, even if its opportunity was planned to. */
+const notPast = (day: string) => (day < today() ? today() : day.slice(0, 10))
+
 /** The order that would come of an opportunity now. */
 function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
   const { id: opportunityId, merchantId, projectId, customerId, salesId, demands } = opportunity
   if (!projectId || !customerId) throw new Refusal(400, '请先完善商机的客户和工程信息')
-  // An order can't begin in the past, even if its opportunity was planned to.
-  const entryDate = dayjs([opportunity.entryDate.slice(0, 10), today()].sort().at(-1))
-    .hour(8)
-    .format(TIME)
+  const entryDate = `${notPast(opportunity.entryDate)} 08:00:00`
+  const lines = demands.map((line) =>
+    line.lease?.entryDate
+      ? { ...line, lease: { ...line.lease, entryDate: notPast(line.lease.entryDate) } }
+      : line,
+  )
   return {
     contractId: String(Math.max(...call.list(orders).map(({ contractId }) => Number(contractId)), 22000) + 1),
     opportunityId,
@@ -41,7 +45,7 @@ function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
     customerId,
     salesId,
     status: hasExcavators(call) ? 'WAIT_START_SIGN' : 'WAIT_SIGN',
-    lines: demands,
+    lines,
     authorizerIds: [],
     isContractComplete: true,
     entryDate,

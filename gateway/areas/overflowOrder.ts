@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { LeaseOrder, OrderDevice, OverflowOrderRow } from '@/services/apis/types'
 import { labelOf, LOGISTICS_METHODS, ORDER_STATUS } from '@/services/constants'
 import { overflowPaper } from '../business/orders/orderExports'
-import { cents, rateOf, rentFor, shownPrices, yuan } from '../business/money/rent'
+import { cents, firstRent, rateOf, shownPrices, yuan } from '../business/money/rent'
 import { on, type Call } from '../endpoints'
 import { paperFile } from '../platform/papers'
 import { picture } from '../platform/pictures'
@@ -85,7 +85,6 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
   const { id, status, lessee, projectName, place, createTime, signTime, entryDate } = order
   const { signer } = lessee
   const devices = devicesOf(order, call)
-  const rents = order.lines.map((line) => line.num * rentFor(line, line.leasingDays))
   const freight = 300 * devices.length
   const { lessor, lines } = overflowPaper(order)
   return {
@@ -128,7 +127,7 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
       settlementTermsVersion: 'V2',
       settlementPaymentType: 'FULL_PREPAY',
       settlementPaymentTypeDesc: '全额预付',
-      totalPrepayRent: yuan(rents.reduce((sum, rent) => sum + rent, cents(freight))),
+      totalPrepayRent: yuan(cents(freight) + firstRent(order.lines)),
       invoiceType: 'SPECIAL_INVOICE',
       invoiceTypeDesc: '增值税专票',
       invoiceNode: 'FIRST_PAY_LAST_INVOICE',

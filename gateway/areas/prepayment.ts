@@ -13,9 +13,12 @@ import { orders, type Order } from '../records/orders'
 
 const orderOf = (call: Call<'orderId'>) => call.record(orders, 'orderId', '订单不存在')
 
-on(Apis.projectBilling.calcPrepayAmount, (call) => ({
-  estimatePayAmount: yuan(estimateOf(orderOf(call), call.need('estimateRentEndTime'))),
-}))
+/** What is still to be paid, from what is left of the payments ahead or anew. */
+on(Apis.projectBilling.calcPrepayAmount, (call) => {
+  const order = orderOf(call)
+  const estimate = estimateOf(order, call.need('estimateRentEndTime'))
+  return { estimatePayAmount: yuan(estimate - standingOf(order).used) }
+})
 
 on(Apis.projectBilling.prepayRunOutTips, (call) => {
   const until = paidUntil(orderOf(call))

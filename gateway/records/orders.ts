@@ -123,11 +123,10 @@ function stagedFor(order: Beginning, index: number): StagedSigning | undefined {
   return { status: index % 12 === 5 ? 1 : 2, signerId, until, personalSignDate: createTime.slice(0, 10) }
 }
 
-/** The customer himself signs. Excavator merchants ask only later who may act for him. */
-function actingIn(merchantId: Key, customerId: Key) {
+/** The customer himself signs, and may have named another. */
+function actingIn(customerId: Key) {
   const named = authorizers.all().find((person) => person.customerId === customerId)
-  if (named) return [customerId, named.id]
-  return merchantId === EXCAVATOR_MERCHANT ? [] : [customerId]
+  return named ? [customerId, named.id] : [customerId]
 }
 
 export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
@@ -153,16 +152,15 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
       salesId,
       status,
       lines: demands,
-      authorizerIds: actingIn(merchantId, customerId),
+      authorizerIds: actingIn(customerId),
       isContractComplete: random.chance(0.7),
       entryDate: inDays(entry, 8),
       endDate: endOfLease(inDays(entry, 8), demands),
       createTime: inDays(Math.min(entry, 0) - random.int(3, 9), random.int(9, 18)),
     }
     // The order is for the day for which its machines were wanted.
-    const wantedOn = order.entryDate.slice(0, 10)
-    Object.assign(opportunity, { entryDate: wantedOn })
-    for (const { lease } of demands) if (lease) lease.entryDate = wantedOn
+    opportunity.entryDate = order.entryDate.slice(0, 10)
+    for (const { lease } of demands) if (lease) lease.entryDate = opportunity.entryDate
     const sameStatus = rows.filter((row) => row.status === status).length
     rows.push({
       ...order,

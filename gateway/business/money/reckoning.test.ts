@@ -9,6 +9,7 @@ import { freeFunds, funds } from '../../records/funds'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from '../../records/merchants'
 import { notices } from '../../records/notices'
 import { orders, type Order } from '../../records/orders'
+import { overflowOrders } from '../../records/overflowOrders'
 import { suspensions } from '../../records/suspensions'
 import { startSession } from '../../sessions'
 import { startAnew } from '../../store'
@@ -83,16 +84,23 @@ test.each<[string, who: keyof typeof merchants, line: Partial<Priced>, dayRent: 
       payInfoVo?.prePayVo?.prePayTotalAmount ?? '0.00',
       fees[0]?.unPaidAmount ?? '0.00',
     ]
-    return { paid: task.prepayBalance, owed: [...new Set(sums)] }
+    // What is used up is neither left nor still to be paid: what to collect is the same either way.
+    const toCollect = Number(await calculated(end.format('YYYY-MM-DD'))) - Number(task.prepayBalance)
+    return { left: task.prepayBalance, toCollect: toCollect.toFixed(2), owed: [...new Set(sums)] }
   }
   const ahead = sum(Math.min(leasingDays, 30))
-  expect(await owed()).toEqual({ paid: '0.00', owed: [ahead] })
+  const standing = (paid: number) => ({
+    left: Math.max(paid - Number(sum(days)), 0).toFixed(2),
+    toCollect: (Number(sum(leasingDays)) - paid).toFixed(2),
+    owed: [(Number(ahead) - paid).toFixed(2)],
+  })
+  expect(await owed()).toEqual(standing(0))
 
   const fund = { merchantId, customerId, way: '微信支付', time: now() }
   funds.add({ ...fund, orderId, amount: 300.5 })
-  expect(await owed()).toEqual({ paid: '300.50', owed: [yuan(Number(ahead) * 100 - 30050)] })
+  expect(await owed()).toEqual(standing(300.5))
   funds.add({ ...fund, projectId, amount: Number(ahead) - 300.5 })
-  expect(await owed()).toEqual({ paid: ahead, owed: ['0.00'] })
+  expect(await owed()).toEqual(standing(Number(ahead)))
   expect((await site()).unpaidAmount).toBe('0.00')
 })
 
@@ -107,6 +115,15 @@ test('who has paid all that his site has cost is not asked for it by an order', 
   expect(await task()).toMatchObject({ debtCollectionType: 2, balancePayment: yuan(open) })
   funds.add({ merchantId, customerId, projectId, amount: open / 100, way: '微信支付', time: now() })
   expect(await task()).toMatchObject({ debtCollectionType: undefined, balancePayment: '0.00' })
+})
+
+test('who rents by an order of the platform pays ahead for a month, as all others do', async () => {
+  const [order] = overflowOrders.all()
+  const lines = [{ ...order!.lines[0]!, num: 2, leasingDays: 60, taxMonthPrice: 3000 }]
+  overflowOrders.update(order!, { lines })
+  const ask = askAs(accountOf('13800000008')!)
+  const { settlementInvoiceTerms } = (await ask(Apis.merchant.order.detail, { orderId: order!.id }))!
+  expect(settlementInvoiceTerms!.totalPrepayRent).toBe('6300.00')
 })
 
 test('whose machines leave early pays ahead no more than they will cost, and nothing after that', () => {

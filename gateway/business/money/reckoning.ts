@@ -318,7 +318,12 @@ export function standingOf(order: Order) {
   const isPrepaid = prepaymentOf(order) > 0 && !cameToNothing(order)
   // Where the site owes nothing, its orders have cost nothing that is still to be paid.
   const owed = cost < ahead || isByBill ? ahead - paid : Math.min(cost - paid, site.open)
-  return { paid, owed: isPrepaid ? Math.max(owed + held, 0) : 0, toCome: Math.max(estimate + held - paid, 0) }
+  return {
+    paid,
+    used: Math.min(paid, cost),
+    owed: isPrepaid ? Math.max(owed + held, 0) : 0,
+    toCome: Math.max(estimate + held - paid, 0),
+  }
 }
 
 /**

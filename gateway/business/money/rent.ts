@@ -54,6 +54,10 @@ export function rentFor(line: Priced, stay: number) {
   return Math.round(most ? Math.min(rent, most * Math.max(stay / MONTH, 1)) : rent)
 }
 
+/** What machines cost in their first month, or in a shorter lease. */
+export const firstRent = (lines: (Priced & { num: number })[]) =>
+  lines.reduce((sum, line) => sum + line.num * rentFor(line, Math.min(line.leasingDays, MONTH)), 0)
+
 /** When the longest lease ends: in the evening of its last day, or at noon where it has half a day. */
 export function endOfLease(entry: string, lines: Pick<Demand, 'leasingDays'>[]) {
   const days = Math.max(...lines.map(({ leasingDays }) => leasingDays), 0) || MONTH

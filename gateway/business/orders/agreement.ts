@@ -16,6 +16,10 @@ export type AgreedLine = Demand & { id: string }
 export const linesOf = ({ id, lines }: Pick<Order, 'id' | 'lines'>): AgreedLine[] =>
   lines.map((line, index) => ({ ...line, id: `${id}${index + 1}` }))
 
+/** The day for which a line's machines are wanted. Excavators' lines have one each, and the order goes by the first. */
+export const entryDayOf = ({ entryDate }: Pick<Order, 'entryDate'>, { lease }: Demand) =>
+  (lease?.entryDate || entryDate).slice(0, 10)
+
 type Agreed = Pick<Order, 'opportunityId' | 'contractTerms'>
 
 /** As the contract has them, else as they were approved with the quote. */

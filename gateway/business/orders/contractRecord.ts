@@ -40,7 +40,7 @@ function settlementOf(order: Order): ExcavatorContractTerms {
 /** The contract of an excavator merchant's order, as the app gets it. */
 export function contractRecord(order: Order, call: Call): ExcavatorContract {
   const { contractId, status, salesId } = order
-  const { customer, nature, name, number, legalPerson } = lesseeOf(order)
+  const { customer, nature, name, creditCode, legalPerson } = lesseeOf(order)
   const { name: lessor, contractId: entryId } = lessorOf(order)
   const account = entryContracts.find(entryId)
   const paper = (title: string, lines: string[], seal?: string) => ({
@@ -69,9 +69,9 @@ export function contractRecord(order: Order, call: Call): ExcavatorContract {
       lesseeSignSubjectName: name,
       lessorSignSubjectName: lessor,
       lesseeLegalPerson: legalPerson,
-      lesseeUnifiedSocialCreditId: number,
+      lesseeUnifiedSocialCreditId: creditCode,
     },
-    bankAccountName: lessor,
+    bankAccountName: account && lessor,
     bankName: account?.bankName,
     bankAccount: account?.bankAccount,
     settlementTerm: settlementOf(order),

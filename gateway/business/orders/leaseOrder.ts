@@ -1,5 +1,11 @@
 import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
-import { labelOf, LOGISTICS_METHODS, LOGISTICS_METHODS_EXCAVATOR, ORDER_STATUS } from '@/services/constants'
+import {
+  constants,
+  labelOf,
+  LOGISTICS_METHODS,
+  LOGISTICS_METHODS_EXCAVATOR,
+  ORDER_STATUS,
+} from '@/services/constants'
 import type { Caller } from '../../caller'
 import { paperFile } from '../../platform/papers'
 import { shownPhotos } from '../../platform/photos'
@@ -29,6 +35,10 @@ function deviceLine(line: AgreedLine, order: Order, call: Caller): OrderDevice {
   const { spuName, spuMapping } = demandLine(line)
   const { hours, fee } = overtimeOf(line)
   const model = models.all().find(({ spuId }) => spuId === line.spuId)
+  const exemption = labelOf(
+    constants.business.logisticsExemptionRuleDesc,
+    settlementTerm?.logisticsExemptionRule,
+  )
   return {
     id: line.id,
     deviceName: spuName,
@@ -42,6 +52,7 @@ function deviceLine(line: AgreedLine, order: Order, call: Caller): OrderDevice {
     ...shownPrices(line),
     taxRate: settlementTerm?.taxRate,
     hitLogisticsExemption: freightPart(order, line.leasingDays) < 1,
+    tags: exemption ? [exemption] : [],
     dryLeaseMonthWorkTime: hours,
     dryLeaseOvertimeFee: fee,
   }
@@ -131,7 +142,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
       partyAId: sign?.storeSignSubjectId,
       partyAName: lessor.name,
       partyANature: 'ENTERPRISE',
-      partyAUnifiedSocialCreditCode: lessor.number,
+      partyAUnifiedSocialCreditCode: lessor.creditCode,
       partyALegalPerson: lessor.legalPerson,
       partyAAddress: lessor.address,
       partyAContacts: contact.name,
@@ -139,7 +150,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
       partyBId: customerId,
       partyBName: lessee.name,
       partyBNature: lessee.nature,
-      partyBUnifiedSocialCreditCode: lessee.number,
+      partyBUnifiedSocialCreditCode: lessee.creditCode ?? lessee.customer.idCardNo,
       partyBLegalPerson: lessee.legalPerson,
       partyBAddress: lessee.address,
       partyBSignerName: lessee.customer.name,
@@ -148,10 +159,15 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
       authorizers: authorizersOf(order),
     },
     subject: {
-      lessor: { name: lessor.name, contactPersonName: contact.name, contactPersonPhone: contact.phone },
+      lessor: {
+        name: lessor.name,
+        unifiedSocialCreditCode: lessor.creditCode,
+        contactPersonName: contact.name,
+        contactPersonPhone: contact.phone,
+      },
       lessee: {
         name: lessee.name,
-        unifiedSocialCreditCode: lessee.number,
+        unifiedSocialCreditCode: lessee.creditCode,
         ...dishonesty(lessee.customer.idCardNo),
       },
       contract: { code: `HT${contractId}` },
@@ -168,7 +184,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
       deliveryMethodDesc: carriage,
       logisticsMethodsDesc: carriage,
       constructionContentTypeDescList: specialReplenish?.constructionContentTypeDesc?.split('、'),
-      constructionContent: specialReplenish?.constructionContentOther,
+      projectContent: specialReplenish?.constructionContentOther,
     },
     ...stageOf(order),
     devices: linesOf(order).map((line) => deviceLine(line, order, call)),

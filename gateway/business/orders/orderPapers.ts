@@ -4,7 +4,7 @@ import { recordIn } from '@/services/recordIn'
 import type { Demand } from '../../records/opportunities'
 import type { Order } from '../../records/orders'
 import { projects } from '../../records/projects'
-import { overtimeOf, specialsOf, termsOf } from './agreement'
+import { entryDayOf, overtimeOf, specialsOf, termsOf } from './agreement'
 import { agreedRecord } from '../sales/businessRecord'
 import { demandLine } from '../sales/demandLine'
 import { lesseeOf, lessorOf } from './orderParties'
@@ -103,11 +103,19 @@ function overtimeText(line: Demand) {
   return fee ? `，${time}工作超过${hours}小时，超时费每小时${fee}元` : ''
 }
 
+/** When a line's machines come that are wanted later than the first. */
+function dayText(order: Order, line: Demand) {
+  const day = entryDayOf(order, line)
+  return order.entryDate.startsWith(day) ? '' : `，${day}进场`
+}
+
 const leaseLines = (order: Order) => [
   `工程名称：${projects.get(order.projectId).name}`,
   `预计进场：${order.entryDate.slice(0, 10)}`,
   `租赁到期：${order.endDate.slice(0, 10)}`,
-  ...order.lines.map((line, index) => `${index + 1}. ${demandText(line)}${overtimeText(line)}`),
+  ...order.lines.map(
+    (line, index) => `${index + 1}. ${demandText(line)}${dayText(order, line)}${overtimeText(line)}`,
+  ),
   ...paymentLines(order),
   ...workLines(order),
   `其他约定：${specialsOf(order) || '无'}`,

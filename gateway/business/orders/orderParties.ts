@@ -7,6 +7,7 @@ import { merchantSubjects } from '../../records/merchantSubjects'
 import { opportunities, type Opportunity } from '../../records/opportunities'
 import { orders, type Order } from '../../records/orders'
 import type { Key } from '../../store'
+import { termsOf } from './agreement'
 
 /** The company for which a customer signs; nothing where he signs for himself. */
 export const companyIn = ({ terms }: Opportunity) =>
@@ -15,17 +16,15 @@ export const companyIn = ({ terms }: Opportunity) =>
 /** The customer's company, or himself as a person. */
 export function lesseeOf(order: Order) {
   const customer = customers.get(order.customerId)
-  const opportunity = opportunities.get(order.opportunityId)
-  const enterprise = companyIn(opportunity)
+  const enterprise = companyIn(opportunities.get(order.opportunityId))
   return {
     customer,
     nature: enterprise ? 'ENTERPRISE' : 'PERSONAL',
     name: enterprise?.name ?? customer.name,
-    number: enterprise?.creditCode ?? customer.idCardNo,
+    creditCode: enterprise?.creditCode,
     legalPerson: enterprise?.legalPerson,
-    // Where his letters go was agreed with the quote.
-    address:
-      opportunity.terms.sign?.customerAddress?.fullAddress || (enterprise ?? customer).place.fullAddress,
+    /** Where his letters go. */
+    address: termsOf(order).sign?.customerAddress?.fullAddress || customer.place.fullAddress,
   }
 }
 
@@ -39,7 +38,7 @@ export function lessorOf(order: Order) {
     name: subject?.name ?? merchant.name,
     /** Where its bank account stands. */
     contractId: subject?.contractId,
-    number: company?.creditCode,
+    creditCode: company?.creditCode,
     legalPerson: company?.legalPerson,
     address: subject?.address ?? merchant.place.fullAddress,
   }

@@ -2,11 +2,12 @@ import { Apis } from '@/services/apis'
 import { askAs } from '../../askAs'
 import { accountOf } from '../../records/accounts'
 import { authorizers } from '../../records/authorizers'
-import { customers } from '../../records/customers'
+import { customers, enterprises } from '../../records/customers'
 import { freeFunds, funds } from '../../records/funds'
+import { merchantSubjects } from '../../records/merchantSubjects'
 import { opportunities } from '../../records/opportunities'
 import { orders } from '../../records/orders'
-import { startAnew } from '../../store'
+import { partOf, startAnew } from '../../store'
 import { today } from '../../time'
 import { hasEntered } from './orderSteps'
 import { rentFor, type Priced } from '../money/rent'
@@ -133,3 +134,37 @@ test.each<[phone: string, isPaid: boolean, isLaunched: boolean, ways: string[]]>
     expect([buttons].flat().filter((code) => code === cancel || code === release)).toEqual(ways)
   },
 )
+
+test('before an order is made, its user reads who rents on which terms, and a warning where he should', async () => {
+  const { opportunity } = approved()
+  const customer = customers.get(opportunity.customerId!)
+  customers.update(customer, { creditRating: 'R' })
+  const { terms } = opportunity
+  const agreedPlace = { fullAddress: '湖北省武汉市解放大道1号' }
+  const [, second] = partOf(merchantSubjects, manager.merchantId!)
+  const sign = { customerSignSubjectId: `P${customer.id}`, storeSignSubjectId: second!.id }
+  opportunities.update(opportunity, {
+    terms: {
+      ...terms,
+      sign: { ...sign, customerAddress: agreedPlace },
+      settlementTerm: { ...terms.settlementTerm, logisticsExemptionRule: 2 },
+      specialReplenish: { constructionContentTypes: ['STEEL_WORK'], constructionContentOther: '夜间吊装' },
+    },
+  })
+  const { id } = opportunity
+  const { subject, basic, construction, devices } = (await ask(Apis.leagueOrder.getCreateOrderPreInfo, {
+    id,
+  }))!
+  expect(JSON.stringify(subject)).not.toContain(customer.idCardNo)
+  expect(subject).toMatchObject({
+    lessor: { name: second!.name, unifiedSocialCreditCode: enterprises.get(second!.enterpriseId).creditCode },
+    lessee: { name: customer.name, dishonestFlag: true },
+  })
+  expect(basic?.partyBAddress).toBe(agreedPlace.fullAddress)
+  expect(construction).toMatchObject({
+    constructionContentTypeDescList: ['钢结构安装'],
+    projectContent: '夜间吊装',
+  })
+  expect(construction).not.toHaveProperty('constructionContent') // it would stand in their place
+  expect(devices![0]!.tags).toEqual(['六免三减半'])
+})

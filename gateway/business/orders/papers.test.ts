@@ -3,13 +3,17 @@ import type { FileRecord } from '@/services/apis/types'
 import { askAs } from '../../askAs'
 import { lettersIn } from '../../platform/storage'
 import { accountOf } from '../../records/accounts'
+import { funds } from '../../records/funds'
 import { inspections } from '../../records/inspections'
 import { machines } from '../../records/machines'
 import { notices } from '../../records/notices'
+import { opportunities } from '../../records/opportunities'
 import { orders } from '../../records/orders'
 import { projects } from '../../records/projects'
 import { startAnew, type Key } from '../../store'
+import { inDays, now } from '../../time'
 import { confirmationRows } from '../notices/confirmationPaper'
+import { completeSigning } from './completeSigning'
 import { lesseeOf } from './orderParties'
 
 const ask = askAs(accountOf('13800000007')!)
@@ -68,6 +72,38 @@ test('it lists what it refers to its list for: freight, payment, fuel, overtime 
   ]) {
     expect(text).toContain(fact)
   }
+})
+
+test('it names the days for which its machines are wanted, as they were changed last', async () => {
+  const day = (days: number) => inDays(days).slice(0, 10)
+  const offer = opportunities
+    .all()
+    .find(({ merchantId, status }) => merchantId === '1002' && status === 'APPROVED')!
+  // Its days had passed by the time it was approved.
+  const demands = [1, 2].map(() => ({ ...offer.demands[0]!, lease: { entryDate: day(-3) } }))
+  opportunities.update(offer, { demands, entryDate: day(-3) })
+  const contact = { lessorContactPersonName: '赵立新', lessorContactPersonPhone: '13800000007' }
+  const { orderId, contractId } = (await ask(Apis.leagueOrder.createOrder, { id: offer.id, ...contact }))!
+  const signed = async (...days: number[]) => {
+    const form = (await ask(Apis.excavator.contract.preEditInfo, { contractId }))!
+    const devices = form.devices!.map((line, index) => ({
+      ...line,
+      ...(days.length && { entryDate: day(days[index]!) }),
+    }))
+    await ask(Apis.excavator.contract.edit, { ...form, devices, contractId })
+    return textOf((await ask(Apis.excavator.contract.detail, { contractId }))?.attachmentTemplate)
+  }
+  expect(await signed()).toContain(`预计进场：${day(0)}`)
+  const text = await signed(9, 5)
+  expect(text).toContain(`预计进场：${day(5)}`)
+  expect(text).toContain(`，${day(9)}进场`)
+
+  const order = orders.get(orderId as Key)
+  completeSigning(order)
+  const { id, merchantId, customerId } = order
+  funds.add({ merchantId, customerId, orderId: id, amount: 1e6, time: now(), way: '银行转账' })
+  const { devices } = (await ask(Apis.excavator.order.enterApply, { customerOrderId: orderId }))!
+  expect(devices!.map(({ entryDate }) => entryDate)).toEqual([day(9), day(5)])
 })
 
 test('the confirmation of an exit names the day to which its end was moved, and no other', async () => {

@@ -5,7 +5,7 @@ import { memberOf } from '../../memberOf'
 import type { Order } from '../../records/orders'
 import { DAY, TIME } from '../../time'
 import { termsOf } from './agreement'
-import { cents, MONTH, rentFor } from '../money/rent'
+import { cents, firstRent, MONTH } from '../money/rent'
 
 type Agreed = Pick<Order, 'opportunityId' | 'contractTerms' | 'lines'>
 
@@ -122,10 +122,7 @@ export function paymentOf(order: Agreed) {
     deposit = 0,
     isByBill = false,
   } = wayOfPaying(terms) ?? { text: '', isByBill: true }
-  const month = order.lines.reduce(
-    (sum, line) => sum + line.num * rentFor(line, Math.min(line.leasingDays, MONTH)),
-    0,
-  )
+  const month = firstRent(order.lines)
   const basis = {
     freight: freightOf(order),
     month,
