@@ -7,7 +7,6 @@ import { shownPhotos } from '../../platform/photos'
 import { picture } from '../../platform/pictures'
 import { accounts } from '../../records/accounts'
 import { lastApproval } from '../../records/approvals'
-import { customers, enterprises } from '../../records/customers'
 import { dictionaryName } from '../../records/dictionaries'
 import { machines } from '../../records/machines'
 import { merchants } from '../../records/merchants'
@@ -17,7 +16,7 @@ import { projects } from '../../records/projects'
 import type { Repair, RepairStep } from '../../records/repairs'
 import { durationText } from '../../time'
 import { canCharge, damageOf } from './damageOrders'
-import { authorizersOf } from '../orders/orderParties'
+import { authorizersOf, lesseeOf } from '../orders/orderParties'
 import { projectRecord } from '../sales/projectRecord'
 
 /** Yuan for a kilometre to the site. */
@@ -84,15 +83,14 @@ function travelOf({ merchantId, orderId }: Repair): RepairTravel {
 
 function customerOf({ orderId }: Repair) {
   const order = orders.get(orderId)
-  const { name, enterpriseIds } = customers.get(order.customerId)
-  const enterprise = enterprises.find(enterpriseIds[0])
+  const { customer, nature, name } = lesseeOf(order)
   const sales = accounts.find(order.salesId)
   return {
     orderId,
     orderCode: `DD${orderId}`,
-    orderSignerName: name,
-    nature: enterprise ? 'ENTERPRISE' : 'PERSON',
-    enterpriseName: enterprise?.name,
+    orderSignerName: customer.name,
+    nature,
+    enterpriseName: nature === 'ENTERPRISE' ? name : undefined,
     salesBdName: sales?.name,
     salesBdPhone: sales?.phone,
     customerAuthorizers: authorizersOf(order).map(({ authorizerName, authorizerPhone }) => ({
