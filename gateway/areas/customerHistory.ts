@@ -28,7 +28,7 @@ on(Apis.customer.getHistory, (call): CustomerHistory => {
   const isHis = ({ customerId }: { customerId?: string }) => customerId === customer.id
   const own = call.list(orders).filter(isHis)
   const sites = call.list(projects).filter(isHis)
-  const bills = receivablesOf(call).filter((row) => row.customer.id === customer.id)
+  const bills = receivablesOf(call, own)
   const events = [
     { title: '创建客户', time: customer.createTime },
     ...sites.map(({ name, createTime }) => ({ title: `新增工程 ${name}`, time: createTime })),

@@ -59,8 +59,8 @@ export type Receivable = ReturnType<typeof receivableOf>
 const isOwedAhead = (order: Order) => isSigned(order) && owedFor(order) > 0
 
 /** The caller's sites that have cost their customers something, or are paid ahead. */
-export function receivablesOf(caller: Caller) {
-  const pairs = new Map(caller.list(orders).map((order) => [`${order.projectId}-${order.customerId}`, order]))
+export function receivablesOf(caller: Caller, rented = caller.list(orders)) {
+  const pairs = new Map(rented.map((order) => [`${order.projectId}-${order.customerId}`, order]))
   return [...pairs.values()]
     .map(({ projectId, customerId }) => receivableOf(projects.get(projectId), customers.get(customerId)))
     .filter(({ total, stock, orders: own }) => total > 0 || stock > 0 || own.some(isOwedAhead))
