@@ -7,7 +7,7 @@ import { Collection, ofPerson, partOf, type Draft, type Key } from '../store'
 import { daysAgo } from '../time'
 import { accounts, BUSIEST, type Account } from './accounts'
 import { customers } from './customers'
-import { machines } from './machines'
+import { knownAs, machines } from './machines'
 import { models } from './models'
 import { projects } from './projects'
 
@@ -41,7 +41,7 @@ function staffText(random: Random, merchantId: Key): MessageText {
     noticeText(
       'DEVICE',
       '设备离线提醒',
-      `${models.get(machine.modelId).name}（${machine.selfNo}）超过 24 小时没有上报位置。`,
+      `${models.get(machine.modelId).name}（${knownAs(machine)}）超过 24 小时没有上报位置。`,
       { pageName: '/device/instance-detail', params: { deviceInstanceId: machine.id } },
     ),
     noticeText(

@@ -6,7 +6,7 @@ import { Refusal } from '../../refusal'
 import { damages } from '../../records/damages'
 import { dictionaryName } from '../../records/dictionaries'
 import { excavatorRepairs } from '../../records/excavatorRepairs'
-import { machines } from '../../records/machines'
+import { knownAs, machines } from '../../records/machines'
 import { back, type PageForm, type Step, type Visit } from '../pageForm'
 
 const damageOf = (visit: Visit) => {
@@ -61,7 +61,7 @@ export const damageForms: PageForm[] = [
     about(visit) {
       const { machineId, amount, billedOn, lines } = damageOf(visit)
       return [
-        ['设备自编号', machines.get(machineId).selfNo],
+        ['设备', knownAs(machines.get(machineId))],
         ['定损金额', amountText(amount)],
         ['维修项', lines?.bomItems?.map(({ repairPartName, num }) => `${repairPartName}x${num}`).join('、')],
         ['附加费用', lines?.additionItems?.map(feeText).join('；')],
@@ -88,7 +88,7 @@ export const damageForms: PageForm[] = [
           .list(damages)
           .map(({ id, machineId, amount }) => [
             id,
-            `${machines.get(machineId).selfNo} ${amountText(amount)}`,
+            `${knownAs(machines.get(machineId))} ${amountText(amount)}`,
           ]),
       },
     ],

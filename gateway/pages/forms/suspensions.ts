@@ -1,5 +1,5 @@
 import { Refusal } from '../../refusal'
-import { machines } from '../../records/machines'
+import { knownAs, machines } from '../../records/machines'
 import { orders } from '../../records/orders'
 import { projects } from '../../records/projects'
 import { suspensions } from '../../records/suspensions'
@@ -23,7 +23,7 @@ export const suspensionForms: PageForm[] = [
         const { orderId, machineId, from, days, isConfirmed } = suspension
         const site = projects.get(orders.get(orderId).projectId).name
         const state = isConfirmed ? '已确认，停工期间不计费' : '待确认'
-        return [machines.get(machineId).selfNo, `${site}，自 ${from} 起停工 ${days} 天，${state}`]
+        return [knownAs(machines.get(machineId)), `${site}，自 ${from} 起停工 ${days} 天，${state}`]
       })
       return rows.length ? rows : [['报停', '暂无申请']]
     },
@@ -31,7 +31,7 @@ export const suspensionForms: PageForm[] = [
       {
         name: 'id',
         label: '待确认的设备',
-        options: waiting(visit).map(({ id, machineId }) => [id, machines.get(machineId).selfNo]),
+        options: waiting(visit).map(({ id, machineId }) => [id, knownAs(machines.get(machineId))]),
       },
     ],
     actions: (visit) => (waiting(visit).length ? { 确认报停: confirm } : {}),

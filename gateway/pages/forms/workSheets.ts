@@ -1,7 +1,7 @@
 import { leasesOf, type Lease } from '../../business/notices/leases'
 import { hoursOn } from '../../business/machines/workSheet'
 import { Refusal } from '../../refusal'
-import { machines } from '../../records/machines'
+import { knownAs, machines } from '../../records/machines'
 import { orders } from '../../records/orders'
 import { inDays } from '../../time'
 import type { PageForm } from '../pageForm'
@@ -23,7 +23,7 @@ export const workSheetForms: PageForm[] = [
         const day = inDays(-1 - age).slice(0, 10)
         const texts = leases
           .filter((lease) => isAtWork(lease, day))
-          .map((lease) => `${machines.get(lease.machineId).selfNo} ${hoursOn(lease, day)}小时`)
+          .map((lease) => `${knownAs(machines.get(lease.machineId))} ${hoursOn(lease, day)}小时`)
         return [day, texts.join('，') || undefined] as [string, string | undefined]
       })
       return rows.some(([, text]) => text) ? rows : [['工时', `近${shownDays}天没有设备施工`]]
