@@ -19,7 +19,7 @@ type Options<Query> = {
   query?: Query
   /** Loads only when it is told to. */
   manual?: boolean
-  /** Loads each time the screen comes into sight, in place of once. */
+  /** Loads each time the screen comes into sight, in place of once, and when the user returns to the app after long. */
   refreshOnWindowFocus?: boolean
   /** For the home's tabs: loads when the screen is seen again after a change by the user, or after five minutes. */
   staysFresh?: boolean
