@@ -153,13 +153,11 @@ on(Apis.device.instanceList, (call) => {
 
 /** How many machines there are, are free, and are out. */
 function boardFigures(machines: Machine[]): DeviceFigures {
-  const free = count(machines, 'leaveUnused')
+  const out = machines.filter(({ status }) => machineStatuses[status].away).length
   return {
     total: machines.length,
-    waitRent: free,
-    goOutRatio: machines.length
-      ? `${(((machines.length - free) / machines.length) * 100).toFixed(1)}%`
-      : undefined,
+    waitRent: count(machines, 'leaveUnused'),
+    goOutRatio: machines.length ? `${((out / machines.length) * 100).toFixed(1)}%` : undefined,
   }
 }
 
