@@ -1,3 +1,4 @@
+import { dropCopy } from '../files'
 import { jpegName } from '../files/names'
 import { cropImage, fitImage } from '../imageTools'
 import { middleOf } from '../imageTools/middle'
@@ -28,7 +29,9 @@ async function crop(photo: Photo, { CropW, CropH }: Settings): Promise<Photo> {
   const { width, height } = middleOf(photo, shape)
   const isCut = width > photo.width * 0.99 && height > photo.height * 0.99
   if (isCut) return photo
-  return { ...photo, ...(await cropImage(photo, shape)), ...(photo.name && { name: jpegName(photo.name) }) }
+  const middle = await cropImage(photo, shape)
+  dropCopy(photo.uri)
+  return { ...photo, ...middle, ...(photo.name && { name: jpegName(photo.name) }) }
 }
 
 async function finish({ size = Infinity, ...file }: PhotoFile, settings: Settings): Promise<Photo> {
@@ -38,6 +41,7 @@ async function finish({ size = Infinity, ...file }: PhotoFile, settings: Setting
   const fitted = await fitImage(photo, settings).catch(() => undefined)
   // A picture that this device cannot read, such as another maker's format, goes as it is.
   if (!fitted) return photo
+  dropCopy(photo.uri)
   const { uri, width, height } = fitted
   return { uri, width, height, ...(name && { name: jpegName(name) }) }
 }
