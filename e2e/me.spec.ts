@@ -20,6 +20,20 @@ test('the own page tells the same approvals as its badge, and leads to the bill 
   await expect(webPage(page).getByRole('button', { name: '确认账单' })).toBeVisible()
 })
 
+test('the card of a second team opens that team, though the first has the same name', async ({ page }) => {
+  await page.route(`**${Apis.me.center.url}*`, async (route) => {
+    const reply = (await (await route.fetch()).json()) as { data: object }
+    const teamInfos = ['1', '2'].map((teamId) => ({ teamId, teamName: '一部', teamMemberCount: teamId }))
+    await route.fulfill({ json: { ...reply, data: { ...reply.data, teamInfos } } })
+  })
+  await login(page, 'manager')
+  await tab(page, '我的').click()
+  await page.getByText('2人', { exact: true }).click()
+  const teams = page.getByRole('tab', { name: /^一部/ })
+  await expect(teams.last()).toHaveAttribute('aria-selected', 'true')
+  await expect(teams.first()).toHaveAttribute('aria-selected', 'false')
+})
+
 test('a manager looks at a repair, its photos and its order before he decides', async ({ page }) => {
   const token = await login(page, 'manager')
   await tab(page, '我的').click()
