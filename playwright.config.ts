@@ -30,8 +30,9 @@ export default defineConfig({
     { name: 'day', testMatch: 'day.spec.ts' },
     { name: 'walk', testMatch: 'walk.spec.ts', workers: '50%' },
     { name: 'screens', testMatch: 'screens.spec.ts' },
-    { name: 'others', testIgnore: /(day|walk|screens)\.spec/ },
-  ],
+    { name: 'phones', testMatch: 'phones.spec.ts' },
+    { name: 'others', testIgnore: /(day|walk|screens|phones)\.spec/ },
+  ].filter(({ name }) => (name === 'phones') === Boolean(process.env.PHONE_SCRIPTS)),
   use: {
     baseURL: appUrl,
     actionTimeout: 30_000,

@@ -115,29 +115,32 @@ export async function tokenOf(who: Who) {
   return reply?.access_token ?? ''
 }
 
+/** What the app keeps of a user who logged in earlier. */
+export function storedLogin(token: string): Record<string, string> {
+  const values = {
+    TOKEN_KEY: token,
+    TOKEN_TYPE_KEY: 'Bearer',
+    HAS_READ_AND_AUTHORIZE_KEY: true,
+    'store:firstLaunched': true,
+  }
+  return Object.fromEntries(Object.entries(values).map(([key, value]) => [key, JSON.stringify({ value })]))
+}
+
 /** Opens the app as a user who logged in earlier, at his first screen. */
 export async function login(page: Page, who: Who) {
   const token = await tokenOf(who)
   // Any address of the app's origin will do to fill its storage before the app runs.
   await page.goto('/nothing.txt')
-  await page.evaluate(
-    (stored) => {
-      localStorage.removeItem('USER_INFO_KEY') // of whoever was logged in before
-      for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify({ value }))
-    },
-    {
-      TOKEN_KEY: token,
-      TOKEN_TYPE_KEY: 'Bearer',
-      HAS_READ_AND_AUTHORIZE_KEY: true,
-      'store:firstLaunched': true,
-    },
-  )
+  await page.evaluate((stored) => {
+    localStorage.removeItem('USER_INFO_KEY') // of whoever was logged in before
+    Object.assign(localStorage, stored)
+  }, storedLogin(token))
   await page.goto('/')
   return token
 }
 
 /** The app's own link to a screen, with any params that can be written as JSON. */
-const linkTo = (route: string, params: object = {}) =>
+export const linkTo = (route: string, params: object = {}) =>
   `ovplinth://app${route}?data=${encoder.encode(JSON.stringify(params))}`
 
 /** Starts the app by a link. */

@@ -3,7 +3,7 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { browserPath, installPackages } from './tools/install.mjs'
-import { buildApp, runJourneys } from './tools/journeys.mjs'
+import { buildApp, buildPhone, runJourneys } from './tools/journeys.mjs'
 import { behindOthers, main, run, startTool, temporaryFolder } from './tools/processes.mjs'
 
 const totals = { passed: 0, failed: 0, skipped: 0 }
@@ -52,33 +52,41 @@ await main(async () => {
   const browser = await browserPath()
   const folder = temporaryFolder()
   const app = join(folder, 'web')
+  const phones = join(folder, 'phones')
   const unitReport = join(folder, 'unit.json')
   const unitTests = ['--ci', '--maxWorkers=3', '--json', '--outputFile', unitReport]
 
   const quick = (name, tool, args, countResults) =>
     check(name, run(behindOthers(startTool(tool, args))), countResults)
-  const checkJourneys = async () => {
-    if (!(await check('browser bundle', buildForBrowser(app)))) {
+  /** Runs journeys once everything that they need has been built. */
+  const journeys = async (name, bundles, options) => {
+    if ((await Promise.all(bundles)).includes(false)) {
       add({ failed: 1 })
-      return console.log('✗ browser journeys: not run, since the bundle has failed')
+      return console.log(`✗ ${name}: not run, since a bundle has failed`)
     }
-    const journeys = await runJourneys({ app, browser })
-    add(journeys)
-    if (journeys.flaky) console.log(`${journeys.flaky} passed only at the second try (flaky)`)
+    const counts = await runJourneys(options)
+    add(counts)
+    if (counts.flaky) console.log(`${name}: ${counts.flaky} passed only at the second try (flaky)`)
   }
 
   console.log(
-    'Checking types, format, style, unit tests, the bundles of all platforms, and journeys in the browser ...',
+    'Checking types, format, style, unit tests, the bundles of all platforms, and journeys in the browser and on phones ...',
   )
   await Promise.all([
-    checkJourneys(),
+    journeys('browser journeys', [check('browser bundle', buildForBrowser(app))], { app, browser }),
+    journeys(
+      "phones' journeys",
+      [
+        check('Android bundle', buildPhone('android', phones)),
+        check('iOS bundle', buildPhone('ios', phones)),
+      ],
+      { phones, args: ['--workers', '2'] },
+    ),
     quick('types', 'tsc', ['--noEmit']),
     quick("types of the browser's variants", 'tsc', ['--noEmit', '-p', 'tsconfig.browser.json']),
     quick('format', 'prettier', ['--check', '--log-level', 'warn', '.']),
     quick('lint', 'eslint', ['--quiet', '.']),
     quick('unit tests', 'jest', unitTests, countUnitTests(unitReport)),
-    check('Android bundle', buildApp('android', join(folder, 'android'))),
-    check('iOS bundle', buildApp('ios', join(folder, 'ios'))),
   ])
 
   const skipped = totals.skipped ? `, ${totals.skipped} skipped` : ''

@@ -1,13 +1,15 @@
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync, readFileSync, renameSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
 import { join } from 'node:path'
 import { startGateway } from './gateway.mjs'
 import { freePair } from './ports.mjs'
-import { behindOthers, keepFolder, root, run, startTool, stop, temporaryFolder } from './processes.mjs'
+import { behindOthers, keepFolder, root, run, start, startTool, stop, temporaryFolder } from './processes.mjs'
 
 /** Builds the app, or another project of this repository, into a folder. Journeys wait for the browser's files alone. */
 export const buildApp = (platform, folder, project = '') => {
   const options = ['--platform', platform, '--output-dir', folder, '--max-workers', '4']
+  // A phone's script is played in Node, and tells where it fails.
+  if (platform !== 'web') options.push('--no-bytecode', '--no-minify')
   const job = startTool('expo', ['export', ...options], {
     cwd: join(root, project),
     // No export changes after loading. Without code that allows for it, the browser's files are a twelfth smaller.
@@ -16,11 +18,25 @@ export const buildApp = (platform, folder, project = '') => {
   return run(platform === 'web' ? job : behindOthers(job))
 }
 
+const compilers = { darwin: 'osx-bin', linux: 'linux64-bin', win32: 'win64-bin' }
+
+/** Builds a phone's script as `folder/<platform>.js`, which the compiler of the phones' engine has to take too. */
+export const buildPhone = async (platform, folder) => {
+  const output = join(folder, platform)
+  const build = await buildApp(platform, output)
+  if (build.code !== 0) return build
+  const { fileMetadata } = JSON.parse(readFileSync(join(output, 'metadata.json'), 'utf8'))
+  const script = join(folder, `${platform}.js`)
+  renameSync(join(output, fileMetadata[platform].bundle), script)
+  const compiler = join(root, 'node_modules/hermes-compiler/hermesc', compilers[process.platform], 'hermesc')
+  return run(behindOthers(start(compiler, ['-w', '-emit-binary', '-out', `${script}.hbc`, script])))
+}
+
 /** With more of them no run is quicker, and what a journey waits for comes late. */
 const most = availableParallelism()
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
-export const runJourneys = async ({ app, browser, args = [] }) => {
+export const runJourneys = async ({ app, browser, phones, args = [] }) => {
   const given = args.indexOf('--workers')
   const workers = given < 0 ? most : Number(args[given + 1])
   const ports = []
@@ -32,7 +48,12 @@ export const runJourneys = async ({ app, browser, args = [] }) => {
   const options = ['--workers', String(workers), '--output', join(folder, 'results')]
   const journeys = startTool('playwright', ['test', ...options, ...args], {
     stdio: ['ignore', 'inherit', 'inherit'],
-    env: { APP_URLS: addresses.join(' '), CHROMIUM_PATH: browser, JOURNEYS_REPORT: report },
+    env: {
+      APP_URLS: addresses.join(' '),
+      CHROMIUM_PATH: browser,
+      PHONE_SCRIPTS: phones,
+      JOURNEYS_REPORT: report,
+    },
   })
   const { code } = await journeys.done
   const ended = gateways.filter(({ child }) => child.exitCode !== null)

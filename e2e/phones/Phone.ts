@@ -1,0 +1,197 @@
+// A phone in somebody's hand: what he sees, presses and types.
+import { expect } from '@playwright/test'
+import { setTimeout as sleep } from 'node:timers/promises'
+import { deploymentOn } from '../../gateway/deployment'
+import { linkTo, storedLogin, tokenOf, type Who } from '../app'
+import type { Platform } from './native'
+import type { View } from './Screen'
+import { startApp } from './startApp'
+
+const isScreen = ({ kind }: View) => /^RNS(Modal)?Screen$/.test(kind)
+
+const isHidden = ({ props }: View) =>
+  props.importantForAccessibility === 'no-hide-descendants' ||
+  props.accessibilityElementsHidden === true ||
+  props.display === 'none' ||
+  props.activityState === 0
+
+/** A view with all that it holds, as far as it can be seen. */
+const within = (view: View): View[] => (isHidden(view) ? [] : [view, ...view.children.flatMap(within)])
+
+/** What stands in a native text field, and how often that has changed. */
+type Field = { text: string; changes: number }
+
+const textIn = ({ kind, props, children }: View): string =>
+  kind === 'RCTRawText' ? String(props.text) : children.map(textIn).join('')
+
+export class Phone {
+  /** What would have ended the app. */
+  readonly faults: string[] = []
+  private readonly pages: string[] = []
+  private calls = 0
+  private touches = 0
+  private readonly app: ReturnType<typeof startApp>
+
+  constructor(platform: Platform, kept: Record<string, string> = {}) {
+    this.app = startApp(
+      {
+        platform,
+        kept: new Map(Object.entries(kept)),
+        shell: {
+          deployment: deploymentOn(Number(new URL(process.env.APP_URL!).port)),
+          devicePrograms: {
+            analyticsSdk: {
+              initSDK: async () => undefined,
+              onPageStart: (page: string) => void this.pages.push(page),
+            },
+          },
+        },
+        send: (url, options) => {
+          this.calls++
+          return fetch(url, options).finally(() => setTimeout(() => this.calls--))
+        },
+        report: (fault) => void this.faults.push(fault),
+      },
+      (view, command, data) => this.obey(view, command, data),
+    )
+  }
+
+  /** The phone of somebody who logged in earlier, at his first screen. */
+  static async of(who: Who, platform: Platform) {
+    const phone = new Phone(platform, storedLogin(await tokenOf(who)))
+    await expect.poll(() => phone.pages, { message: `${platform} starts` }).not.toEqual([])
+    await phone.settle()
+    return phone
+  }
+
+  stop() {
+    this.app.stop()
+  }
+
+  /** What lies on top: the newest screen, and all that is drawn after it. */
+  private inSight() {
+    const all = this.app.screen.views.flatMap(within)
+    return all.slice(Math.max(0, all.findLastIndex(isScreen)))
+  }
+
+  text() {
+    return this.inSight()
+      .flatMap(({ kind, props }) => (kind === 'RCTRawText' ? [props.text] : []))
+      .join(' ')
+  }
+
+  tabs() {
+    return this.inSight().filter(({ props }) => (props.role ?? props.accessibilityRole) === 'tab')
+  }
+
+  /** A short touch; what takes presses there hears of it. */
+  async touch(view: View) {
+    // Not where the last one was: that would be a double tap.
+    const place = { pageX: 40 * (this.touches++ % 9), pageY: 400 }
+    const touch = { identifier: 0, target: view.tag, timestamp: performance.now(), ...place }
+    this.app.screen.happen(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] })
+    await sleep(30)
+    this.app.screen.happen(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] })
+    await this.settle()
+  }
+
+  /** What bears this name, as a label or as its text: the last one, which lies above others. */
+  async find(name: string | RegExp) {
+    const isIt = (view: View) => {
+      const names = [
+        view.props.accessibilityLabel,
+        view.props.placeholder,
+        view.kind === 'RCTText' && textIn(view),
+      ]
+      return names.some(
+        (text) => typeof text === 'string' && (name instanceof RegExp ? name.test(text) : name === text),
+      )
+    }
+    await expect
+      .poll(() => this.inSight().some(isIt) || this.text(), { message: `"${name}" is there` })
+      .toBe(true)
+    return this.inSight().findLast(isIt)!
+  }
+
+  async press(name: string | RegExp) {
+    await this.touch(await this.find(name))
+  }
+
+  private readonly fields = new Map<number, Field>()
+  /** The field in which the keyboard writes. */
+  private focused?: View
+
+  private fieldOf({ tag, props }: View) {
+    const field = this.fields.get(tag) ?? { text: String(props.text ?? ''), changes: 0 }
+    this.fields.set(tag, field)
+    return field
+  }
+
+  private obey(view: View, command: string, data: unknown[]) {
+    if (command === 'focus') setTimeout(() => this.focus(view))
+    if (command === 'blur' && this.focused?.tag === view.tag) setTimeout(() => this.focus(undefined))
+    if (command === 'setTextAndSelection') {
+      const [changes, text] = data as [number, string | null]
+      const field = this.fieldOf(view)
+      // An answer to an older text comes too late.
+      if (text !== null && changes >= field.changes) field.text = text
+    }
+  }
+
+  private focus(view?: View) {
+    const last = this.focused
+    if (last?.tag === view?.tag) return
+    this.focused = view
+    if (last) this.app.screen.happen(last, 'topEndEditing', this.fieldOf(last))
+    if (last) this.app.screen.happen(last, 'topBlur')
+    if (view) this.app.screen.happen(view, 'topFocus')
+  }
+
+  /** Key by key, where the keyboard writes; "<" deletes. */
+  async type(keys: string) {
+    await expect.poll(() => this.focused).toBeDefined()
+    for (const key of keys) {
+      const view = this.focused!
+      const field = this.fieldOf(view)
+      field.text = key === '<' ? field.text.slice(0, -1) : field.text + key
+      const eventCount = ++field.changes
+      this.app.screen.happen(view, 'topKeyPress', { key: key === '<' ? 'Backspace' : key, eventCount })
+      const end = field.text.length
+      this.app.screen.happen(view, 'topChange', {
+        text: field.text,
+        eventCount,
+        selection: { start: end, end },
+      })
+      await sleep(30)
+    }
+    await this.settle()
+  }
+
+  /** What stands in a field. */
+  async read(name: string | RegExp) {
+    return this.fieldOf(await this.find(name)).text
+  }
+
+  async write(name: string | RegExp, text: string) {
+    await this.press(name)
+    await this.type(text)
+  }
+
+  /** Opens a screen by its link, and tells whether it has got all that it asks for. */
+  async open(route: string, params: object) {
+    this.pages.length = 0
+    this.app.tell('url', { url: linkTo(route, params) })
+    await expect.poll(() => this.pages, { message: `${route} opens`, intervals: [20] }).toContain(route)
+    return this.settle()
+  }
+
+  /** Until nothing is on its way and the screen stands still. */
+  async settle() {
+    const isStill = () => !this.calls && performance.now() - this.app.screen.changed > 100
+    for (let count = 0; count < 1000; count++) {
+      await sleep(20)
+      if (isStill()) return true
+    }
+    return false
+  }
+}
