@@ -261,11 +261,11 @@ async function takeOut(keeper: Page, machines: NoticeDeviceInstance[]) {
   await pressFor(button(keeper, '出库完毕（共2台）'), keeper.getByText('设备出库成功'))
 }
 
-async function load(driver: Page, machines: NoticeDeviceInstance[]) {
+async function load(driver: Page, machines: NoticeDeviceInstance[], customer: string) {
   // Earlier jobs come before it.
-  const job = driver.getByText(`客户：${site}`)
+  const job = driver.getByText(`客户：${customer}`).last()
   await job.locator('xpath=following::*[@role="button" and .="查看详情"][1]').click()
-  await expect(driver.getByText(site, { exact: true })).toBeVisible()
+  await expect(driver.getByText(customer, { exact: true })).toBeVisible()
   await slide(driver, '到达装车地')
   const seen = ['装车中 (1/2)', '装车完毕，请点击拍照']
   for (const [index, machine] of machines.entries())
@@ -479,7 +479,8 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   await driver.goto('/')
   await expect(driver.getByText(new RegExp(`装车，.*到${site}：`))).toBeVisible()
   await button(driver, `待出车 ${trips.waiting + 1}单`).click()
-  await load(driver, machines)
+  const { subject } = (await call(Apis.leagueOrder.detail, { orderId }, await tokenOf('manager'))) ?? {}
+  await load(driver, machines, subject?.lessee?.name ?? '')
   await books.glance({ 在途: { 待发车: -2, 已发车: 2 }, 仓库: { 吴家山在库: -2 } })
   await step('the driver is there', () => unload(driver), { 在途: { 已发车: -2, 已到达: 2 } })
 

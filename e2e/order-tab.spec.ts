@@ -41,7 +41,7 @@ test('a list that was empty shows what its tab counts by now', async ({ page, ta
   await tab(page, '首页').click()
 
   const manager = await takePhone('manager')
-  await openLink(manager, '/transport/form', { noticeTicketId: '23002', noticeTicketType: 'ENTER_NOTICE' })
+  await openLink(manager, '/transport/form', { noticeTicketId: '23031', noticeTicketType: 'ENTER_NOTICE' })
   await turnWheel(manager, '物流公司')
   await button(manager, '确认提交').click()
   await expect(manager.getByText('进场物流承运单已提交')).toBeVisible()

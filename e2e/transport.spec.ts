@@ -44,7 +44,7 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   page,
   takePhone,
 }) => {
-  const noticeTicketId = '23002'
+  const noticeTicketId = '23031'
   await login(page, 'manager')
   await openLink(page, '/transport/form', { noticeTicketId, noticeTicketType: 'ENTER_NOTICE' })
   await chooseCompany(page, 3)

@@ -3,13 +3,14 @@ import { machines } from './records/machines'
 import { notices } from './records/notices'
 import { transports } from './records/transports'
 import { startAnew } from './store'
-import { release } from './business/machines/warehouseMoves'
+import { takeBack } from './business/machines/warehouseMoves'
 
 /** Resets all records to the seed, and puts each machine where its notices and vehicles have brought it by now. */
 export function begin() {
   startAnew()
   for (const { noticeId, machineIds } of arrivals.all()) {
-    if (notices.get(noticeId).stage === 'confirm') for (const id of machineIds) release(machines.get(id))
+    const notice = notices.get(noticeId)
+    if (notice.stage === 'confirm') for (const id of machineIds) takeBack(notice, id)
   }
   for (const { noticeId, machineIds, stage } of transports.all()) {
     const { kind, stage: reached } = notices.get(noticeId)

@@ -19,9 +19,11 @@ import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
 import { staffOf } from '../records/accounts'
+import { tonsOf } from '../records/machines'
 import { CARRIER, merchants, OTHER_CARRIERS } from '../records/merchants'
 import { notices, type Notice } from '../records/notices'
 import { carrierOrders, carrierOrdersOf } from '../records/transports'
+import { typeFor, vehicleTypes } from '../records/vehicles'
 import type { Key } from '../store'
 
 /** The store has a contract with the first company; the last one gives no estimates. */
@@ -72,6 +74,10 @@ function priceOf(company: Key, trips: Trip[]) {
   return company === CARRIER ? freight : Number((freight * 1.085).toFixed(2))
 }
 
+/** What a lorry has to bear at most. */
+const heaviestOf = (trips: Trip[]) =>
+  Math.max(...trips.map(({ machineIds }) => tonsOf(machineIds) / vehiclesNeeded(machineIds.length)))
+
 on(Apis.transport.freightEstimate, (call) => {
   const company = companies.find((id) => id === call.need('logisticsMerchantId'))
   if (!company) throw new Refusal(404, '物流公司不存在')
@@ -87,7 +93,7 @@ on(Apis.transport.freightEstimate, (call) => {
     devices: devices.map(({ deviceName, num }) => ({ name: String(deviceName ?? ''), num: numberOf(num) })),
     strategies: [
       {
-        truck: { name: '10吨板车' },
+        truck: { name: vehicleTypes[typeFor(heaviestOf(trips))].name },
         num: trips.reduce((sum, trip) => sum + vehiclesNeeded(trip.machineIds.length), 0),
       },
     ],

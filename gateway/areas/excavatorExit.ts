@@ -1,13 +1,16 @@
 import { Apis } from '@/services/apis'
 import { billingOf, changeDay, leasePeriod, serviceOf } from '../business/notices/excavatorLeases'
-import { excavatorMachines, excavatorNotice, excavatorRow } from '../business/notices/excavatorRecord'
+import {
+  excavatorMachines,
+  excavatorNotice,
+  excavatorRow,
+  modelsOn,
+} from '../business/notices/excavatorRecord'
 import { processOf } from '../business/notices/excavatorSteps'
 import { lastDayOf } from '../business/notices/noticeDays'
-import { noticeOf, partiesOf, requirementsOf } from '../business/notices/noticeRecord'
+import { noticeOf, partiesOf } from '../business/notices/noticeRecord'
 import { on } from '../endpoints'
-import { picture } from '../platform/pictures'
 import { machines } from '../records/machines'
-import { models } from '../records/models'
 import { notices } from '../records/notices'
 
 /** The list's states by the process codes behind them. */
@@ -28,29 +31,14 @@ on(Apis.excavator.exit.list, (call) => {
     .list(notices)
     .filter((notice) => notice.kind === 'EXIT_NOTICE' && (!orderId || notice.orderId === orderId))
     .filter((notice) => code === undefined || processOf(notice)[0] === code)
-    .map((notice) => {
-      const shapes = new Map(
-        notice.machineIds.map((id) => {
-          const { spuId, shape } = models.get(machines.get(id).modelId)
-          return [spuId, shape]
-        }),
-      )
-      return {
-        ...excavatorRow(notice, partiesOf(notice).project.name),
-        estimatedLeaseEndDate: lastDayOf(notice),
-        skuDevices: requirementsOf(notice).map(({ customerSellItemId, customerSellItemName, count }) => {
-          const shape = shapes.get(customerSellItemId)
-          return {
-            skuName: customerSellItemName,
-            count,
-            imageUrl: shape && call.address(picture.machine(shape)),
-          }
-        }),
-        numbers: notice.machineIds
-          .map((id) => machines.get(id))
-          .flatMap(({ selfNo, factoryNo }) => [selfNo, factoryNo]),
-      }
-    })
+    .map((notice) => ({
+      ...excavatorRow(notice, partiesOf(notice).project.name),
+      estimatedLeaseEndDate: lastDayOf(notice),
+      skuDevices: modelsOn(notice, call),
+      numbers: notice.machineIds
+        .map((id) => machines.get(id))
+        .flatMap(({ selfNo, factoryNo }) => [selfNo, factoryNo]),
+    }))
     .filter(({ projectName, lesseeSignSubjectName, lesseeSignerName, numbers }) =>
       [projectName, lesseeSignSubjectName, lesseeSignerName, ...numbers].some((text) =>
         text?.includes(keyword),

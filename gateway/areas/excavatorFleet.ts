@@ -19,8 +19,9 @@ function stateOf(call: Call, machine: Machine) {
   switch (machine.status) {
     case 'leaveUnused':
       return machine.projectId ? 'schedulable' : 'leaveUnused'
+    // It stands in the yard while it is made ready.
     case 'inReady':
-      return 'waitEnterWarehouse'
+      return 'leaveUnused'
     case 'readyDepart':
       return notice?.stage === 'outbound' ? 'waitExitWarehouse' : 'readyDepart'
     case 'waitExited':

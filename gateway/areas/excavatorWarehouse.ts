@@ -1,11 +1,10 @@
 import { Apis } from '@/services/apis'
-import { excavatorRow, moverOf } from '../business/notices/excavatorRecord'
+import { excavatorRow, modelsOn, moverOf } from '../business/notices/excavatorRecord'
 import { processOf } from '../business/notices/excavatorSteps'
 import { noticeOf, partiesOf } from '../business/notices/noticeRecord'
 import { tagsWith } from '../business/orders/agreement'
 import { returningOf } from '../business/machines/warehouseMoves'
-import { on, type Call } from '../endpoints'
-import { picture } from '../platform/pictures'
+import { on } from '../endpoints'
 import { hasArrived } from '../records/arrivals'
 import { inspectionOf } from '../records/inspections'
 import { machines, type Machine } from '../records/machines'
@@ -39,33 +38,14 @@ on(enter.list, (call) => {
     records: page.records.map((notice) => ({
       ...rowOf(notice),
       deliveryDate: notice.time,
-      enterDeviceList: modelsOf(notice, call).map(({ name, shape, count }) => ({
-        imageUrl: call.address(picture.machine(shape)),
-        skuName: name,
-        count,
-      })),
+      enterDeviceList: modelsOn(notice, call),
     })),
   }
 })
 
 const rowOf = (notice: Notice) => excavatorRow(notice, partiesOf(notice).project.name)
 
-/** What comes: the chosen machines' models, or the wanted types before any are chosen. */
-function modelsOf({ machineIds, lines }: Notice, call: Call) {
-  const chosen = machineIds.map((id) => models.get(machines.get(id).modelId))
-  if (chosen.length) {
-    return [...new Set(chosen)].map((model) => ({
-      ...model,
-      count: chosen.filter((other) => other === model).length,
-    }))
-  }
-  return lines.flatMap(({ spuId, num }) => {
-    const model = call.list(models).find((row) => row.spuId === spuId)
-    return model ? [{ ...model, name: model.spuName, count: num }] : []
-  })
-}
-
-const nameOf = ({ modelId }: Machine) => models.get(modelId).name
+const nameOf = ({ modelId }: Machine) => models.get(modelId).machineType
 
 on(enter.outDevice, (call) => {
   const notice = noticeOf(call, 'enterNoticeId')

@@ -1,5 +1,4 @@
 import { Apis } from '@/services/apis'
-import { labelOf, VEHICLE_TYPE } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { numberOf } from '@/services/numberOf'
 import { callOff, carrierOrderRecord, linesOn, vehiclesFor } from '../business/transport/carriage'
@@ -33,7 +32,7 @@ on(Apis.dispatch.enter.getTransportWorkOrderCode, (call) => {
 })
 
 on(Apis.dispatch.enter.getVehicleType, () =>
-  vehicleTypes.map((type) => ({ vehicleTypeId: type, vehicleType: labelOf(VEHICLE_TYPE, type) })),
+  Object.entries(vehicleTypes).map(([vehicleTypeId, { name }]) => ({ vehicleTypeId, vehicleType: name })),
 )
 
 on(Apis.dispatch.enter.getVehiclePlate, (call) => {

@@ -94,7 +94,7 @@ export const customers = new Collection<Customer>(7001, ofMerchant, (random) => 
     // One customer in six has changed hands, some of them several times.
     const changes = index % 6 ? 0 : 1 + (index % 5)
     const [name, idCardNo, verified] = [personName(random), idCardNumber(random), random.chance(0.7)]
-    return {
+    const customer = {
       merchantId,
       name,
       phone: phoneNumber(139, index + 1),
@@ -118,5 +118,6 @@ export const customers = new Collection<Customer>(7001, ofMerchant, (random) => 
       createTime: daysAgo(age, random.int(9, 18), random.int(0, 59)),
       updateTime: daysAgo(random.int(0, age), random.int(9, 18), random.int(0, 59)),
     }
+    return customer.customerType === 'EXCAVATOR_PERSON' ? { ...customer, enterpriseIds: [] } : customer
   })
 })

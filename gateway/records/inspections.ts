@@ -2,6 +2,7 @@ import { memberOf } from '../memberOf'
 import { Collection, ofMerchant, type Draft, type Key } from '../store'
 import { accounts, staffOf } from './accounts'
 import { arrivals } from './arrivals'
+import { damages } from './damages'
 import { notices, type NoticeKind, type NoticeStage } from './notices'
 import { orders } from './orders'
 import { readyTaskId, readyTasks, readyTickets } from './readyTickets'
@@ -65,6 +66,13 @@ const ofReadying = (): Draft<Inspection>[] =>
     }),
   )
 
+/** What the customer is charged for was found when his machine left the site. */
+function withDamage(inspection: Draft<Inspection>) {
+  const { noticeId, machineId } = inspection
+  const isCharged = damages.all().some((row) => row.noticeId === noticeId && row.machineId === machineId)
+  return isCharged ? { ...inspection, faults: ['外观'], remark: '外壳磕碰变形' } : inspection
+}
+
 const inspectedFor = (noticeKind: NoticeKind, kind: InspectionKind, ...stages: NoticeStage[]) =>
   notices
     .all()
@@ -83,7 +91,7 @@ export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [
     .filter(({ orderId, time }) => time < orders.get(orderId).endDate)
     .flatMap(({ id: noticeId, ...notice }) => inOrder({ ...notice, kind: 'exit', noticeId })),
   ...inspectedFor('ENTER_NOTICE', 'enter', 'confirm', 'done'),
-  ...inspectedFor('EXIT_NOTICE', 'exit', 'transport', 'confirm', 'done'),
+  ...inspectedFor('EXIT_NOTICE', 'exit', 'transport', 'confirm', 'done').map(withDamage),
 ])
 
 /** The latest one; a machine may be inspected again. */

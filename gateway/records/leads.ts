@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { picture } from '../platform/pictures'
 import { Collection, ofMerchant, ofPlatform, partOf, type Key } from '../store'
 import { minutesAgo } from '../time'
-import { cards } from './cards'
+import { cardPacks, cards } from './cards'
 import { coupons } from './coupons'
 import { SETTLED_MERCHANT } from './merchants'
 import { classes, models } from './models'
@@ -114,20 +114,22 @@ const own = (leadId: string, minutes: number, rest: Partial<LeadOrder> = {}) => 
   ...rest,
 })
 
-/** A purchase in which card and coupon have taken something off the price. */
-function withDeductions(leadId: string, minutes: number, rest: Partial<LeadOrder> = {}) {
-  const order = own(leadId, minutes, rest)
+/** A purchase in which a card for scissor lifts and a coupon have taken something off the price. */
+function withDeductions(leadId: string, minutes: number) {
+  const order = own(leadId, minutes)
   const [card] = partOf(cards, SETTLED_MERCHANT)
-  const [coupon] = partOf(coupons, SETTLED_MERCHANT)
-  const deductions = { cardId: card?.id, cardDiscount: 5, couponId: coupon?.id, couponDiscount: 10 }
-  return { ...order, ...deductions, paid: order.paid - 15 }
+  const coupon = partOf(coupons, SETTLED_MERCHANT).find(({ minimum }) => minimum <= order.paid)
+  const { perLead: cardDiscount = 0 } = cardPacks.find(card?.packId) ?? {}
+  const { amount: couponDiscount = 0 } = coupon ?? {}
+  const deductions = { cardId: card?.id, cardDiscount, couponId: coupon?.id, couponDiscount }
+  return { ...order, ...deductions, paid: order.paid - cardDiscount - couponDiscount }
 }
 
 export const leadOrders = new Collection<LeadOrder>(25001, ofMerchant, () => [
   own('24005', 31),
-  withDeductions('24008', 1700, { status: 20, refundedAt: minutesAgo(1500) }),
+  own('24008', 640, { status: 20, refundedAt: minutesAgo(440) }),
   own('24013', 9),
-  withDeductions('24017', 300),
+  withDeductions('24024', 300),
   own('24021', 34),
   own('24025', 14, { isCustomersCall: true, paid: 0 }),
   own('24033', 1500, { isCustomersCall: true, paid: 0 }),
@@ -162,11 +164,11 @@ export const lentNumber = (leadId: string) =>
     .padStart(8, '6')}`
 
 export const leadCalls = new Collection<LeadCall>(75001, ofMerchant, () => [
-  call('24008', 1690, true),
-  call('24008', 1650, true),
+  call('24008', 630, true),
+  call('24008', 590, true),
   call('24005', 26, true),
-  call('24017', 290, true, 95),
-  call('24017', 120, false, 48),
+  call('24024', 290, true, 95),
+  call('24024', 120, false, 48),
   call('24021', 29, true),
   call('24025', 14, false),
   call('24033', 1500, false),

@@ -158,6 +158,12 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) => {
 /** The type that a machine is rented as. */
 export const spuOf = (machineId: Key) => models.get(machines.get(machineId).modelId).spuId
 
+/** What machines weigh together. */
+export const tonsOf = (machineIds: Key[]) =>
+  machineIds
+    .flatMap((id) => models.get(machines.get(id).modelId).params)
+    .reduce((sum, { value, unit }) => (unit === 'kg' ? sum + value / 1000 : sum), 0)
+
 /** By which of its numbers a merchant's people know a machine. */
 export const knownAs = ({ merchantId, factoryNo, selfNo }: Machine) =>
   merchantId === EXCAVATOR_MERCHANT ? factoryNo : selfNo

@@ -1,5 +1,5 @@
 import type { NoticePerson } from '@/services/apis/types'
-import { linesOf } from '../business/orders/agreement'
+import { linesOf, termsOf } from '../business/orders/agreement'
 import { freightOf } from '../business/orders/terms'
 import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { inDays } from '../time'
@@ -114,7 +114,7 @@ export const cancelReasons: Record<NoticeKind, Record<string, string>> = {
 function carriersOf(index: number, machineCount: number) {
   const people = staffOf(CARRIER)
   const drivers = people.filter(({ role }) => role === 'driver')
-  const chosen = [index, index + 1]
+  const chosen = [2 * index, 2 * index + 1]
     .slice(0, machineCount > 2 ? 2 : 1)
     .map((turn) => drivers[turn % drivers.length])
   return people.filter((person) => person.role === 'carrier' || chosen.includes(person)).map(({ id }) => id)
@@ -156,9 +156,6 @@ function goesOf(order: Order, { kind, stage }: Pick<Notice, 'kind' | 'stage'>): 
 const later = (time: string, stage: NoticeStage) =>
   stage === 'dispatch' && time < inDays(1) ? inDays(2, 10) : time
 
-// The machines are moved by the platform's carriers, the merchant or the customer.
-const methods = [1, 3, 2]
-
 export const notices = new Collection<Notice>(23001, ofMerchant, () => {
   const rows: Draft<Notice>[] = []
   // A machine cannot have been on two sites at once.
@@ -175,8 +172,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
     const { id: orderId, merchantId } = order
     for (const [turn, lines] of (extra ? [extra] : goesOf(order, { kind, stage })).entries()) {
       const index = rows.filter((row) => row.kind === kind && row.stage === stage).length
-      // Excavators travel with the merchant's own lorries, or the customer fetches them.
-      const logisticsMethod = merchantId === EXCAVATOR_MERCHANT ? 1 + (index % 2) : methods[index % 3]!
+      const logisticsMethod = termsOf(order).logisticsMethods ?? 1
       const machineIds =
         stage === 'cancelled'
           ? []
@@ -186,10 +182,9 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
       const isHandedOver = logisticsMethod === 1 && stage !== 'dispatch' && stage !== 'cancelled'
       // The carrier's driver takes the machines over, without anybody of the store.
       const isLeftToDriver =
-        kind === 'EXIT_NOTICE' &&
-        stage === 'dispatch' &&
         logisticsMethod === 1 &&
-        merchantId !== EXCAVATOR_MERCHANT
+        merchantId !== EXCAVATOR_MERCHANT &&
+        (isHandedOver ? index % 4 === 1 : kind === 'EXIT_NOTICE' && stage === 'dispatch')
       rows.push({
         orderId,
         merchantId,
@@ -206,7 +201,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         // The first machines bring the freight for all, there and back.
         freight: kind === 'ENTER_NOTICE' && !extra && !turn ? freightOf(order) / 100 : 0,
         deliverer: logisticsMethod === 3 ? deliverers[Math.floor(index / 3) % deliverers.length] : undefined,
-        byDriver: isLeftToDriver || (isHandedOver && index % 4 === 3),
+        byDriver: isLeftToDriver,
         handedTo: isHandedOver ? carriersOf(index, machineIds.length) : [],
         cancelled: stage === 'cancelled' ? { reasons: ['PLAN_CHANGED'], other: '' } : undefined,
       })

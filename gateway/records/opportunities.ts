@@ -128,13 +128,21 @@ const excavatorSettlement = {
 }
 const excavatorTerms = { projectContents: ['土方'], deviceFuelCost: 2 }
 
-/** The terms of a complete opportunity: the customer pays ahead, the platform brings the machines. */
-function termsFor(merchantId: Key, customerId: Key, demands: Demand[]): OpportunityTerms {
+/** Sites whose customers fetch the machines, and sites to which the store brings them; carriers go to all others. */
+const [fetchedFrom, broughtTo] = [
+  [10, 26, 34, 46, 51, 56, 61],
+  [14, 36, 38],
+]
+const methodFor = (index: number) => (fetchedFrom.includes(index) ? 2 : broughtTo.includes(index) ? 3 : 1)
+
+/** The terms of a complete opportunity: the customer pays ahead. */
+function termsFor(merchantId: Key, customerId: Key, demands: Demand[], index: number): OpportunityTerms {
   const { id, enterpriseIds, place } = customers.get(customerId)
+  const logisticsMethods = methodFor(index)
   return {
     leasingModel: 'DRY_LEASE',
-    logisticsMethods: 1,
-    logisticFee: 300 + 150 * demands.length,
+    logisticsMethods,
+    logisticFee: logisticsMethods === 2 ? 0 : 300 + 150 * demands.length,
     freightInputType: 0,
     sign: {
       customerSignSubjectId: enterpriseIds[0] ?? `P${id}`,
@@ -200,7 +208,9 @@ export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (ran
       createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
       // The form offers machines only once the way of leasing is chosen, so even a draft has one.
       terms:
-        status === 'INCOMPLETE' ? { leasingModel: 'DRY_LEASE' } : termsFor(merchantId, customerId, demands),
+        status === 'INCOMPLETE'
+          ? { leasingModel: 'DRY_LEASE' }
+          : termsFor(merchantId, customerId, demands, index),
       ...(status === 'DEFEAT' && { defeated: defeatFor(index) }),
     }
   }),

@@ -69,7 +69,11 @@ export const projects = new Collection<Project>(8001, ofMerchant, (random) =>
       ownerType: random.pick(['PRIVATE', 'STATE', 'FOREIGN', 'GOVERNMENT']),
       generalContractorType: random.pick(['CENTRAL', 'PROVINCIAL', 'PRIVATE']),
       markStatus: random.chance(0.2) ? 1 : 0,
-      createTime: daysAgo(random.int(2, 500), random.int(9, 18)),
+      // Older than all that is rented there, but not than its customer.
+      createTime: [
+        daysAgo(random.int(100, 500), random.int(9, 18)),
+        `${customer.createTime.slice(0, 10)} 19:00:00`,
+      ].sort()[1]!,
     }
   }),
 )

@@ -5,6 +5,7 @@ import { minutesAgo, TIME } from '../time'
 import { holds, staffOf, type Account } from './accounts'
 import { machines, type Machine } from './machines'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
+import { models, type Shape } from './models'
 
 export const readyTasks = ['CLEAN', 'CHECK'] as const
 export type ReadyTask = (typeof readyTasks)[number]
@@ -57,10 +58,15 @@ const pace = { CLEAN: 40, CHECK: 210 }
 const doneAfter = (startedAt: string, tasks: readonly ReadyTask[]) =>
   Object.fromEntries(tasks.map((task) => [task, dayjs(startedAt).add(pace[task], 'minute').format(TIME)]))
 
-const causes: Finding[] = [
-  { text: '外观异常', remark: '平台和护栏粘有油漆', photos: [picture.icon('spray-can', '5b6b82')] },
-  { text: '液压系统异常', remark: '油缸渗油', photos: [picture.icon('droplets', '5b6b82')] },
-  { text: '轮胎履带异常', remark: '左前轮磨损', photos: [] },
+const onWheels: Shape[] = ['scissor', 'boom', 'forklift', 'loader']
+
+/** What may be found at a machine of its kind. */
+const causesFor = (shape: Shape): Finding[] => [
+  { text: '外观异常', remark: '机身粘有油漆', photos: [picture.icon('spray-can', '5b6b82')] },
+  ...(shape === 'generator'
+    ? []
+    : [{ text: '液压系统异常', remark: '油缸渗油', photos: [picture.icon('droplets', '5b6b82')] }]),
+  ...(onWheels.includes(shape) ? [{ text: '轮胎履带异常', remark: '左前轮磨损', photos: [] }] : []),
 ]
 
 /** How far the machines are that are being made ready: with nobody yet, begun, or cleaned. */
@@ -73,6 +79,7 @@ export const readyTickets = new Collection<ReadyTicket>(73001, ofMerchant, () =>
     const staff = staffOf(merchantId).filter(makesReady)
     const ticketOf = (machine: Machine, index: number, days: number, done?: readonly ReadyTask[]) => {
       const startedAt = minutesAgo(days * DAY + 90 + index * 7)
+      const causes = causesFor(models.get(machine.modelId).shape)
       const ticket = ticketFor(machine, startedAt, causes[index % causes.length])
       if (!done) return ticket
       return {

@@ -1,12 +1,13 @@
 import type { FileRecord, RepairPartLine, RepairType } from '@/services/apis/types'
 import type { REPAIR_NODE, REPAIR_STATUS, SOLUTION_TYPE } from '@/services/constants'
 import { drawnPhoto } from '../platform/photos'
-import { Collection, ofMerchant, partOf, type Key } from '../store'
+import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { daysAgo } from '../time'
 import { staffOf } from './accounts'
 import { customers } from './customers'
 import { machines } from './machines'
 import { SETTLED_MERCHANT, STORE_MERCHANT } from './merchants'
+import { models } from './models'
 import { orders } from './orders'
 
 export type RepairStatus = keyof typeof REPAIR_STATUS
@@ -132,59 +133,71 @@ export const repairs = new Collection<Repair>(26001, ofMerchant, (random) => {
   // The first repairer gets every second repair.
   const crew = staff.flatMap((person) => [staff[0] ?? person, person])
   const broken = partOf(machines, merchantId).filter(({ status }) => status === 'inService')
-  return broken.slice(0, 6 * stages.length).flatMap(({ id: machineId, orderId }, index) => {
-    const order = orders.find(orderId)
-    const status = stages[index % stages.length]!
-    const round = Math.floor(index / stages.length)
-    const deliverer = crew[round % crew.length]
-    if (!order || !deliverer) return []
+  const rows = broken
+    .slice(0, 6 * stages.length)
+    .flatMap<Draft<Repair>>(({ id: machineId, orderId }, index) => {
+      const order = orders.find(orderId)
+      const status = stages[index % stages.length]!
+      const round = Math.floor(index / stages.length)
+      const deliverer = crew[round % crew.length]
+      if (!order || !deliverer) return []
 
-    const age = Math.floor(index / 4)
-    const count = reached[status]
-    const timeOf = (step: number) => daysAgo(age + 1, 8 + step, random.int(0, 59))
-    const steps = life
-      .slice(0, count)
-      .map(([type, remark], step): RepairStep => ({ type, remark, createTime: timeOf(step) }))
-    if (status === 'REJECT') {
-      steps.push({ type: 'REJECT', remark: '维修方案被驳回', createTime: timeOf(count) })
-    }
-    const isInnerOnly = status === 'FINISHED' || round % 2 === 1
-    const isOutside = status === 'PROVIDER_REPAIRING' || (status === 'FINISHED' && round % 3 === 2)
-    const isSent = status === 'FINISHED' || round % 2 === 1
-    const isPlanned = count > 4
-    const isRepaired = count > 6
-    const { icon, ...fault } = random.pick(faults)
-    const { name, phone } = customers.get(order.customerId)
-    return {
-      merchantId,
-      machineId,
-      orderId: order.id,
-      status,
-      type: isInnerOnly && !isOutside ? 'INNER_NOT_OUTER' : 'INNER_HAS_OUTER',
-      steps: steps.reverse(),
-      report: { ...fault, name, phone, photos: [drawnPhoto(icon), drawnPhoto('construction')] },
-      call:
-        count > 1
-          ? { summary: '客户已按提示重启，故障仍在，约定当天到场', creatorId: deliverer.id, time: timeOf(1) }
+      const age = Math.floor(index / 4)
+      const count = reached[status]
+      const timeOf = (step: number) => daysAgo(age + 1, 8 + step, random.int(0, 59))
+      const steps = life
+        .slice(0, count)
+        .map(([type, remark], step): RepairStep => ({ type, remark, createTime: timeOf(step) }))
+      if (status === 'REJECT') {
+        steps.push({ type: 'REJECT', remark: '维修方案被驳回', createTime: timeOf(count) })
+      }
+      if (status === 'CANCEL') {
+        const createTime = daysAgo(age + 1, 9 + count, 20)
+        steps.push({ type: 'FINISHED', remark: '设备恢复正常，客户取消报修', createTime })
+      }
+      const isInnerOnly = status === 'FINISHED' || round % 2 === 1
+      const isOutside = status === 'PROVIDER_REPAIRING' || (status === 'FINISHED' && round % 3 === 2)
+      const isSent = status === 'FINISHED' || round % 2 === 1
+      const isPlanned = count > 4
+      const isRepaired = count > 6
+      const { icon, ...fault } = random.pick(faults)
+      const { name, phone } = customers.get(order.customerId)
+      return {
+        merchantId,
+        machineId,
+        orderId: order.id,
+        status,
+        type: isInnerOnly && !isOutside ? 'INNER_NOT_OUTER' : 'INNER_HAS_OUTER',
+        steps: steps.reverse(),
+        report: { ...fault, name, phone, photos: [drawnPhoto(icon), drawnPhoto('construction')] },
+        call:
+          count > 1
+            ? {
+                summary: '客户已按提示重启，故障仍在，约定当天到场',
+                creatorId: deliverer.id,
+                time: timeOf(1),
+              }
+            : undefined,
+        delivererId: count > 2 && !isOutside ? deliverer.id : undefined,
+        provider: isOutside
+          ? {
+              merchantId: SETTLED_MERCHANT,
+              status: status === 'FINISHED' ? 'FINISHED' : isSent ? 'HANDLING' : 'WAIT_DISPATCH',
+              deliverer: isSent ? { name: '程师傅', phone: '13700009001' } : undefined,
+            }
           : undefined,
-      delivererId: count > 2 && !isOutside ? deliverer.id : undefined,
-      provider: isOutside
-        ? {
-            merchantId: SETTLED_MERCHANT,
-            status: status === 'FINISHED' ? 'FINISHED' : isSent ? 'HANDLING' : 'WAIT_DISPATCH',
-            deliverer: isSent ? { name: '程师傅', phone: '13700009001' } : undefined,
-          }
-        : undefined,
-      items: isPlanned ? partsOf(machineId, isRepaired) : [],
-      solution: isPlanned
-        ? {
-            type: 'REPAIR',
-            remark: isRepaired ? '更换手柄和密封件后试机正常' : '',
-            ...(isRepaired && { sceneType: 'YES', planType: 'DELIVERER_SCENE_REPAIR' }),
-            creatorId: deliverer.id,
-            time: timeOf(count - 1),
-          }
-        : undefined,
-    }
-  })
+        items: isPlanned ? partsOf(machineId, isRepaired) : [],
+        solution: isPlanned
+          ? {
+              type: 'REPAIR',
+              remark: isRepaired ? '更换手柄和密封件后试机正常' : '',
+              ...(isRepaired && { sceneType: 'YES', planType: 'DELIVERER_SCENE_REPAIR' }),
+              creatorId: deliverer.id,
+              time: timeOf(count - 1),
+            }
+          : undefined,
+      }
+    })
+  // A generator has none of the parts that are at fault here.
+  return rows.filter(({ machineId }) => models.get(machines.get(machineId).modelId).shape !== 'generator')
 })

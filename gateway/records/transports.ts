@@ -1,10 +1,11 @@
 import type { LOGISTICS_STATUS, TRANSPORT_STAGE } from '@/services/constants'
 import { Collection, ofMerchant, type Key } from '../store'
 import { accounts } from './accounts'
+import { tonsOf } from './machines'
 import { CARRIER } from './merchants'
 import { notices, type NoticeStage } from './notices'
 import type { Place } from './places'
-import { vehicles } from './vehicles'
+import { typeFor, vehicles } from './vehicles'
 
 /** A place of the merchant's on a lorry's way, and who is there. */
 export type Stop = { name: string; place: Place; contacts: string; phone: string }
@@ -80,8 +81,9 @@ export const transports = new Collection<Transport>(28001, ofMerchant, () =>
     return handedTo
       .filter((id) => accounts.get(id).role === 'driver')
       .map((driverId, turn, drivers) => {
-        const fleet = vehicles.all()
-        const { id: vehicleId, licensePlate } = fleet[(index * 5 + turn) % fleet.length]!
+        const load = machineIds.filter((_, machineIndex) => machineIndex % drivers.length === turn)
+        const fleet = vehicles.all().filter(({ type }) => type === typeFor(tonsOf(load)))
+        const { id: vehicleId, licensePlate } = fleet[(index + turn) % fleet.length]!
         return {
           merchantId,
           carrierOrderId,
@@ -90,7 +92,7 @@ export const transports = new Collection<Transport>(28001, ofMerchant, () =>
           handedTo,
           vehicleId,
           licensePlate,
-          machineIds: machineIds.filter((_, machineIndex) => machineIndex % drivers.length === turn),
+          machineIds: load,
           stage: stageOf(stage, turn, drivers.length) ?? 'PENDING',
         }
       })

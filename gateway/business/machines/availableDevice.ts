@@ -17,7 +17,7 @@ export function availableDevice(machine: Machine, order?: Order) {
     deviceName: model.name,
     deviceModel: model.machineType,
     skuId: model.id,
-    skuName: model.name,
+    skuName: model.machineType,
     warehouseId: yard.id,
     locationName: isHome(machine) ? yard.name : undefined,
     coordination: machine.isLent ?? false,

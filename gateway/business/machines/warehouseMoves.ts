@@ -78,16 +78,19 @@ const lastLook = ({ id }: Notice, machineId: Key) =>
 export const isFaulty = (notice: Notice, machineId: Key) =>
   Boolean(lastLook(notice, machineId)?.faults.length)
 
-/** Takes machines back into their warehouses; what was found at fault is made ready first. */
+/** Takes a machine back into its warehouse; what was found at fault is made ready first. */
+export function takeBack(notice: Notice, machineId: Key) {
+  const machine = machines.get(machineId)
+  const found = lastLook(notice, machineId)
+  if (found?.faults.length) makeReady(machine, findingOf(found))
+  release(machine)
+}
+
+/** Signs for machines that are back. */
 export function takeIn(notice: Notice, machineIds: Key[], signer: string) {
   const { id: noticeId, merchantId } = notice
   arrivals.add({ merchantId, noticeId, machineIds, signer, time: now() })
-  for (const machineId of machineIds) {
-    const machine = machines.get(machineId)
-    const found = lastLook(notice, machineId)
-    if (found?.faults.length) makeReady(machine, findingOf(found))
-    release(machine)
-  }
+  for (const machineId of machineIds) takeBack(notice, machineId)
   noteReturn(notice)
 }
 

@@ -1,22 +1,24 @@
 import type {
   ExcavatorMachine,
   ExcavatorNotice,
+  ExcavatorNoticeModel,
   ExcavatorNoticeRow,
   ExcavatorParties,
   FileRecord,
 } from '@/services/apis/types'
 import { labelOf, LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
 import type { Call } from '../../endpoints'
+import { picture } from '../../platform/pictures'
 import { accounts } from '../../records/accounts'
 import { deliveryOf } from '../../records/deliveries'
 import { inspectionOf } from '../../records/inspections'
 import { machines } from '../../records/machines'
-import { models } from '../../records/models'
+import { models, type MachineModel } from '../../records/models'
 import type { Notice, OwnVehicle } from '../../records/notices'
 import { orders } from '../../records/orders'
 import { transportsOf, type Transport } from '../../records/transports'
 import type { Key } from '../../store'
-import { tagsWith } from '../orders/agreement'
+import { tagsWith, wishesOf } from '../orders/agreement'
 import { leasePeriod, serviceOrderId } from './excavatorLeases'
 import { confirmationPaper } from './confirmationPaper'
 import { excavatorButtons, processOf } from './excavatorSteps'
@@ -52,7 +54,7 @@ export function excavatorMachines(notice: Notice): ExcavatorMachine[] {
     const { first, last } = leasePeriod(notice, id)
     const day = dayOf(notice, id)
     return {
-      skuName: models.get(modelId).name,
+      skuName: models.get(modelId).machineType,
       tags: tagsWith(order, notice, id),
       canCheckDevice: notice.stage !== 'transport' || !transport || isThere(transport),
       deviceInstanceInfo: { deviceInstanceId: id, factoryNo, coordination: isLent },
@@ -123,6 +125,24 @@ export function excavatorNotice(notice: Notice, call: Call): ExcavatorNotice {
     confirmOrderFileList: papersOf(notice, call),
     buttons: excavatorButtons(notice),
   }
+}
+
+/** The machines model by model; before any are chosen, what was ordered. */
+export function modelsOn({ orderId, machineIds, lines }: Notice, call: Call): ExcavatorNoticeModel[] {
+  const row = ({ shape, machineType }: MachineModel, count: number, skuName = machineType) => ({
+    imageUrl: call.address(picture.machine(shape)),
+    skuName,
+    count,
+  })
+  const chosen = machineIds.map((id) => models.get(machines.get(id).modelId))
+  if (chosen.length) {
+    return [...new Set(chosen)].map((model) => row(model, chosen.filter((other) => other === model).length))
+  }
+  const wishes = wishesOf(orders.get(orderId))
+  return lines.flatMap(({ lineId, spuId, num }) => {
+    const model = models.all().find((one) => one.spuId === spuId)
+    return model ? row(model, num, wishes.get(lineId)?.name ?? undefined) : []
+  })
 }
 
 /** What the work lists show of an entry or exit. */

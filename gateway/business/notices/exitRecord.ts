@@ -7,12 +7,12 @@ import { machines, spuOf } from '../../records/machines'
 import { classes } from '../../records/models'
 import type { Notice } from '../../records/notices'
 import type { Key } from '../../store'
-import { confirmRecord, isInspected, labelsOf, noticeRecord, requirementsOf } from './noticeRecord'
+import { confirmRecord, isInspected, movedMachine, noticeRecord, requirementsOf } from './noticeRecord'
 
 /** A machine that was inspected before it left the site. */
 function inspectedMachine(notice: Notice, id: Key): NoticeDeviceInstance {
   return {
-    ...labelsOf(machines.get(id)),
+    ...movedMachine(notice, id),
     status: 'CHECK',
     exitCheckResultErrNum: inspectionOf('exit', notice.id, id)?.faults.length ?? 0,
   }

@@ -172,15 +172,18 @@ export const labelsOf = ({ id, selfNo, qrcodeNo, factoryNo, isLent }: Machine) =
   lendType: isLent ? 1 : 0,
 })
 
-function deviceOf(notice: Notice, id: Key) {
-  const machine = machines.get(id)
-  const { modelId } = machine
+/** The same for one that enters or leaves a site, with whether it stands in for a model that was wanted. */
+export function movedMachine(notice: Notice, id: Key) {
   const { modelIds: wanted = [] } = lineWith(orders.get(notice.orderId), notice, id)
+  const machine = machines.get(id)
+  return { ...labelsOf(machine), hasDeviceReplace: wanted.length > 0 && !wanted.includes(machine.modelId) }
+}
+
+function deviceOf(notice: Notice, id: Key) {
   const isChecked = isInspected(notice, id)
   const kind = notice.kind === 'ENTER_NOTICE' ? 'enter' : 'exit'
   return {
-    ...labelsOf(machine),
-    hasDeviceReplace: wanted.length > 0 && !wanted.includes(modelId),
+    ...movedMachine(notice, id),
     deviceTransportStatus: isChecked
       ? 'VERIFIED'
       : notice.stage === 'transport'

@@ -4,7 +4,6 @@ import type {
   LoadedMachine,
   TransportWorkOrder,
 } from '@/services/apis/types'
-import { labelOf, VEHICLE_TYPE } from '@/services/constants'
 import type { Call } from '../../endpoints'
 import { picture } from '../../platform/pictures'
 import { accounts } from '../../records/accounts'
@@ -24,11 +23,11 @@ import {
   type CarrierOrder,
   type Transport,
 } from '../../records/transports'
-import { vehicles } from '../../records/vehicles'
+import { vehicles, vehicleTypes } from '../../records/vehicles'
 import type { Key } from '../../store'
 import { minuteOf } from '../../time'
 import { freightOver } from './freight'
-import { isInspected, labelsOf, partiesOf, requirementsOf } from '../notices/noticeRecord'
+import { isInspected, movedMachine, partiesOf, requirementsOf } from '../notices/noticeRecord'
 import { lesseeOf } from '../orders/orderParties'
 import { routeOf, shift, stopsOf, wayOf, type Trip } from './stops'
 
@@ -82,7 +81,7 @@ export const driverOf = ({ driverId }: Transport) => {
 
 function vehicleInfo({ vehicleId, licensePlate }: Transport) {
   const { type } = vehicles.get(vehicleId)
-  return { vehicleId, licensePlate, vehicleTypeId: type, vehicleType: labelOf(VEHICLE_TYPE, type) }
+  return { vehicleId, licensePlate, vehicleTypeId: type, vehicleType: vehicleTypes[type].name }
 }
 
 /** One vehicle's part of an order. */
@@ -147,9 +146,9 @@ function rowStatus(notice: Notice, machineId: Key) {
 }
 
 function loadedMachine(notice: Notice, id: Key): LoadedMachine {
-  const machine = machines.get(id)
+  const machine = movedMachine(notice, id)
   return {
-    ...labelsOf(machine),
+    ...machine,
     deviceCustomerSpuId: spuOf(id),
     deviceNumber: machine.selfNo,
     loaded: true,

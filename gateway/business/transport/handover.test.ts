@@ -45,7 +45,7 @@ test('a driver who stands in for the store names who was trained, until the cust
 
 test('a carrier with a contract takes its price and no other', async () => {
   const notice = notices.all().find(({ stage, logisticsMethod, merchantId }) => {
-    return stage === 'outbound' && logisticsMethod === 3 && merchantId === store.merchantId
+    return stage === 'outbound' && logisticsMethod !== 1 && merchantId === store.merchantId
   })!
   const params = { noticeTicketId: notice.id }
   const draft = (await askAs(store)(Apis.transport.expressOrderSubmitPageRender, params))!

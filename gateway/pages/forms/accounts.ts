@@ -12,24 +12,25 @@ const shopAt = (visit: Visit) => storefronts.find(visit.merchant.id)
 
 /** What the merchant has paid in and spent on the platform, the newest first. */
 function movementsOf(visit: Visit): [string, string][] {
-  const bought = visit.list(cards).map(({ boughtAt, packId }) => {
+  const packs = visit.list(cards).map(({ boughtAt: time, packId, refundedAt }) => {
     const { name, price, discount } = cardPacks.get(packId)
-    return { time: boughtAt, text: `购买${name}`, amount: discount - price }
+    return { time, refundedAt, paid: price - discount, bought: `购买${name}`, returned: `${name}退款` }
   })
-  const taken = visit.list(leadOrders).flatMap((order) => {
+  const taken = visit.list(leadOrders).map((order) => {
     const { leadId, time, paid, refundedAt } = order
     const { 微信支付: fromWechat } = waysOf(order)
     const title = leads.get(leadId).title + (fromWechat ? `（微信支付 ${fromWechat} 元）` : '')
-    const purchase = { time, text: `购买线索：${title}`, amount: -paid }
-    return refundedAt
-      ? [purchase, { time: refundedAt, text: `线索退款：${title}`, amount: paid }]
-      : [purchase]
+    return { time, refundedAt, paid, bought: `购买线索：${title}`, returned: `线索退款：${title}` }
   })
+  const purchases = [...packs, ...taken].flatMap(({ time, refundedAt, paid, bought, returned }) => [
+    { time, text: bought, amount: -paid },
+    ...(refundedAt ? [{ time: refundedAt, text: returned, amount: paid }] : []),
+  ])
   const paidIn = visit
     .list(receipts)
     .filter(({ kind }) => kind === 'recharge')
     .map(({ time, amount }) => ({ time, text: '账户充值', amount }))
-  const rows = [...bought, ...taken, ...paidIn].filter(({ amount }) => amount)
+  const rows = [...purchases, ...paidIn].filter(({ amount }) => amount)
   if (!rows.length) return [['收支', '暂无记录']]
   return rows
     .sort((one, other) => other.time.localeCompare(one.time))
