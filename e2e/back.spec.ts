@@ -77,7 +77,7 @@ test('a sheet that is sending is closed neither by the back key nor by Escape', 
   await login(page, 'manager')
   const estimate = Apis.transport.expressOrderLoadingTimeEstimate
   const answer = await holdBack(page, `**${estimate.url}*`, (route) => route.fulfill(refusal('请稍后再试')))
-  await openLink(page, '/transport/form', { noticeTicketId: '23002', noticeTicketType: 'ENTER_NOTICE' })
+  await openLink(page, '/transport/form', { noticeTicketId: '23031', noticeTicketType: 'ENTER_NOTICE' })
   await button(page, '修改卸车时间').click()
   await button(page, '确定').click()
   await expect(page.getByTestId('loading')).toBeVisible()
