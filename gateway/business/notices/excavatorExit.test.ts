@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
 import { askAs } from '../../askAs'
 import { Call } from '../../endpoints'
 import { accounts } from '../../records/accounts'
@@ -7,7 +8,7 @@ import { EXCAVATOR_MERCHANT } from '../../records/merchants'
 import { notices } from '../../records/notices'
 import { orders } from '../../records/orders'
 import { transports, transportsOf } from '../../records/transports'
-import { startAnew } from '../../store'
+import { startAnew, type Key } from '../../store'
 import { inspect } from './inspecting'
 import { awaitsMachines, returningOf, sendOut } from '../machines/warehouseMoves'
 
@@ -139,4 +140,32 @@ test("a carrier's lorry is named as soon as it was sent, and the merchant's own 
   expect(await plates()).toEqual(new Set(lorries.map(({ licensePlate }) => licensePlate)))
   for (const lorry of lorries) transports.update(lorry, { stage: 'CANCEL' })
   expect(await plates()).toEqual(new Set([own.plate]))
+})
+
+test('the lists name excavators as their notices do', async () => {
+  const { enter, exit } = Apis.excavator
+  const size = 100
+  const named = [
+    ...listOf((await ask(enter.list, { size }))?.records).map(
+      (row) => [row.noticeId, row.enterDeviceList] as const,
+    ),
+    ...listOf((await ask(exit.list, { size }))?.records).map(
+      (row) => [row.noticeId, row.skuDevices] as const,
+    ),
+  ]
+  expect(named.length).toBeGreaterThan(10)
+  for (const [noticeId, models] of named) {
+    const { kind } = notices.get(noticeId as Key)
+    const entry = kind === 'ENTER_NOTICE' ? await ask(enter.detail, { noticeId }) : undefined
+    const machinesIn = listOf(entry?.noticeTicketDeviceInfoList)
+    const shown =
+      kind === 'EXIT_NOTICE'
+        ? listOf((await ask(exit.detail, { noticeId }))?.devices)
+        : machinesIn.length
+          ? machinesIn
+          : listOf(entry?.enterDeviceList)
+    expect(new Set(listOf(models).map(({ skuName }) => skuName))).toEqual(
+      new Set(shown.map(({ skuName }) => skuName)),
+    )
+  }
 })

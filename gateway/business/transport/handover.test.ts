@@ -1,9 +1,12 @@
 import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
 import type { Endpoint } from '@/services/request/endpoint'
 import { askAs } from '../../askAs'
-import { accountOf } from '../../records/accounts'
-import { machines } from '../../records/machines'
+import { accountOf, accounts } from '../../records/accounts'
+import { machines, spuOf } from '../../records/machines'
+import { models } from '../../records/models'
 import { notices } from '../../records/notices'
+import { orders } from '../../records/orders'
 import { readyStatus, readyTickets } from '../../records/readyTickets'
 import { transports } from '../../records/transports'
 
@@ -66,4 +69,35 @@ test('a carrier with a contract takes its price and no other', async () => {
   const { expressOrderSubmit } = Apis.transport
   await expect(askAs(store)(expressOrderSubmit, { ...order, freight: 1 })).rejects.toThrow('运费与协议价不符')
   await askAs(store)(expressOrderSubmit, { ...order, freight: estimate?.freight })
+})
+
+test('who takes machines off a site sees which are borrowed, and which stand in for another model', async () => {
+  const {
+    noticeId,
+    machineIds,
+    id: transportWorkOrderId,
+  } = transports
+    .all()
+    .find(
+      ({ noticeId: id, stage }) => notices.get(id).kind === 'EXIT_NOTICE' && stage === 'ARRIVE_LOAD_LOADED',
+    )!
+  const machine = machines.get(machineIds[0]!)
+  machines.update(machine, { isLent: true })
+  const order = orders.get(notices.get(noticeId).orderId)
+  const other = models.all().find(({ id, spuId }) => id !== machine.modelId && spuId === spuOf(machine.id))!
+  orders.update(order, { lines: order.lines.map((line) => ({ ...line, modelIds: [other.id] })) })
+
+  const exit = await askAs(store)(Apis.enter.notice.exitDetail, { noticeId })
+  const job = await askAs(accounts.get(transports.get(transportWorkOrderId).driverId))(
+    Apis.delivery.enter.detail,
+    {
+      transportWorkOrderId,
+    },
+  )
+  const seen = [
+    ...listOf(exit?.exitDeviceList).flatMap(({ deviceInstanceInfos }) => listOf(deviceInstanceInfos)),
+    ...listOf(job?.deviceCustomerSellItems).flatMap(({ deviceInstances }) => listOf(deviceInstances)),
+  ].filter(({ deviceInstanceId }) => deviceInstanceId === machine.id)
+  const marks = { lendType: 1, hasDeviceReplace: true }
+  expect(seen).toMatchObject([marks, marks])
 })
