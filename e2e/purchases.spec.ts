@@ -173,6 +173,15 @@ test('nobody leaves a payment that is under way, and only his own answer tells h
     await expect(page.getByText('支付', { exact: true })).toBeVisible()
   }
 
+  const question = page.getByText('请确认支付是否已完成')
+  const payAgain = async () => {
+    await expect(question).toBeVisible()
+    await page.evaluate(() => history.back())
+    await page.keyboard.press('Escape')
+    await page.waitForTimeout(300)
+    await button(page, '遇到问题，重新支付').click()
+  }
+
   const place = await holdBack(page, `**${Apis.merchant.cardPack.purchase.url}`)
   await letWechat(page, 'silence')
   await pay.click()
@@ -180,20 +189,19 @@ test('nobody leaves a payment that is under way, and only his own answer tells h
   const isInWechat = page.waitForRequest('**/wechat/pay')
   place()
   await isInWechat
-  await tryToLeave()
+  await page.evaluate(() => history.back())
+  await payAgain()
 
-  // A message has brought him back, to another screen.
+  // A message brings him back, to another screen.
+  const isThereAgain = page.waitForRequest('**/wechat/pay')
+  await pay.click()
+  await isThereAgain
   await followLink(page, '/merchant/coupon/list')
   await returnToApp(page)
   await expect(page.getByTestId('loading')).toBeHidden()
-  const question = page.getByText('请确认支付是否已完成')
   await expect(question).toBeHidden()
   await button(page, '返回').last().click()
-  await expect(question).toBeVisible()
-  await page.evaluate(() => history.back())
-  await page.keyboard.press('Escape')
-  await page.waitForTimeout(300)
-  await button(page, '遇到问题，重新支付').click()
+  await payAgain()
 
   const report = await holdBack(page, `**${Apis.merchant.pay.cancel.url}`)
   await letWechat(page, 'cancel')

@@ -41,7 +41,7 @@ export function Cashier({
         life="screen"
         title={children ? undefined : title}
         label={title}
-        // The overlay gives Back free after a while: WeChat may never answer.
+        // WeChat may never answer.
         onEscape={isHeld ? ask : children ? onBack : undefined}
         gestureDisabled
         childrenStyle="min-height-auto max-height-90%"

@@ -54,11 +54,7 @@ export function usePayment(purchase: Purchase) {
 
   // Whoever could leave meanwhile would pay again.
   const isHeld = isUnderWay(shown)
-  useEffect(() => {
-    if (!isHeld) return
-    Loading.show()
-    return () => Loading.hide()
-  }, [isHeld])
+  useEffect(() => (isHeld ? Loading.hold() : undefined), [isHeld])
 
   const end = (payment: Payment, tell: (outcomes: Outcomes) => void) => {
     if (payment !== latest.current) return
