@@ -84,10 +84,13 @@ const isWithin = (path: OpenRoute[], current: OpenRoute[]) =>
 const isUnchanged = (path: OpenRoute[], current: OpenRoute[]) =>
   isWithin(path, current) && path.every(({ params }, level) => current[level]?.params === params)
 
+const isOpen = ([screen]: OpenRoute[]) =>
+  !screen?.key || !!source?.getRootState()?.routes.some(({ key }) => key === screen.key)
+
 /** Remembers the screen that the user is on; the answer tells whether it is still open, maybe under newer ones. */
 export function watchScreen() {
-  const key = currentPath()[0]?.key
-  return () => key === undefined || !!source?.getRootState()?.routes.some((route) => route.key === key)
+  const path = currentPath()
+  return () => isOpen(path)
 }
 
 export const isInSight = ({ life, path }: Layer, current: OpenRoute[]) =>
@@ -171,7 +174,8 @@ export function followRoutes(navigation: RouteSource) {
     const path = currentPath()
     useLayers.setState({ path })
     for (const { life = 'route', owner, path: openedAt } of [...useLayers.getState().layers].reverse()) {
-      if (life === 'route' && !isUnchanged(openedAt, path)) closeLayer(owner)
+      const stays = { route: isUnchanged(openedAt, path), screen: isOpen(openedAt), app: true }
+      if (!stays[life]) closeLayer(owner)
     }
   })
 }

@@ -123,6 +123,10 @@ describe('layers', () => {
     go(['home', 'form'])
     fireEvent.press(screen.getByText('重新上传'))
     expect(await kept).toBe(true)
+
+    const lost = open(() => ask({ title: '上传未完成', life: 'screen' }))
+    go(['login'])
+    expect(await settled(lost)).toEqual(['resolved'])
   })
 
   test('an element shows live content and closes only its own layer when it goes', () => {

@@ -43,38 +43,36 @@ it.each<[string, ServerDialog, string, unknown[]]>([
   await waitFor(() => expect(outcome).toHaveBeenCalledWith(...expected))
 })
 
+const elsewhere = { ...no, text: '去完善', pageName: '/customer/form', params: '{"id":7}' }
+
 it.each<[string, ServerDialog['buttons'], unknown[]]>([
   ['a message', [yes], ['goes on']],
-  ['a message that stops', [no], ['stops', '']],
+  ['a message that stops and leads elsewhere', [elsewhere], ['stops', '']],
   ['a question', [yes, no], ['stops', '']],
   ['a question that goes on either way', [yes, { text: '稍后' }], ['goes on']],
-])('takes the back key for an answer to %s', async (_, buttons, expected) => {
+])('settles %s by the back key, which leads nowhere', async (_, buttons, expected) => {
   const outcome = answer({ title: '提示', content: 'a', buttons })
   act(() => DeviceEventEmitter.emit('hardwareBackPress'))
   await waitFor(() => expect(outcome).toHaveBeenCalledWith(...expected))
+  expect(navigation.push).not.toHaveBeenCalled()
 })
 
-it.each([
-  ['pressed', () => fireEvent.press(screen.getByText('去完善'))],
-  ['left by the back key', () => act(() => DeviceEventEmitter.emit('hardwareBackPress'))],
-])('leads to the screen that its only button names when it is %s, and shows no braces', async (_, close) => {
-  const button = { ...no, text: '去完善', pageName: '/customer/form', params: '{"id":7}' }
-  const outcome = answer({ title: '提示', content: '客户{证件}缺失', buttons: [button] })
+it('leads to the screen that a stopping button names, and shows no braces', async () => {
+  const outcome = answer({ title: '提示', content: '客户{证件}缺失', buttons: [elsewhere] })
   expect(await screen.findByText('证件')).toBeTruthy()
-  close()
+  fireEvent.press(screen.getByText('去完善'))
   await waitFor(() => expect(outcome).toHaveBeenCalledWith('stops', ''))
   expect(navigation.push).toHaveBeenCalledWith('/customer/form', { id: 7 })
 })
 
-it('asks nothing over a screen to which the user has gone on', async () => {
+it('asks nothing over a screen to which the user has gone on, and stops only what a button could stop', async () => {
   render(<OverlayHost />)
   const covered = { ...navigation, isFocused: () => false }
   const { result } = renderHook(useCheckHandler, {
     wrapper: ({ children }) => <NavigationContext value={covered as never}>{children}</NavigationContext>,
   })
-  await expect(result.current.checkHandler({ title: '提示', content: 'a', buttons: [yes] })).rejects.toThrow(
-    '',
-  )
+  const { checkHandler } = result.current
+  await expect(checkHandler({ title: '提示', content: 'a', buttons: [yes, no] })).rejects.toThrow('')
+  await expect(checkHandler({ title: '提示', content: 'a', buttons: [yes] })).resolves.toBeUndefined()
   expect(screen.queryByText('继续')).toBeNull()
-  await expect(result.current.checkHandler(null)).resolves.toBeUndefined()
 })

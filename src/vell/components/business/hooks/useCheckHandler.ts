@@ -11,10 +11,14 @@ type Ways = Pick<AppNavigation, 'navigate' | 'push' | 'replace'>
 
 /**
  * Shows a dialog that a reply describes. Resolves when the user goes on; rejects without a message, which shows
- * nothing, when he has to stop. A message with one button has that one answer, however it is closed; who leaves a
- * question goes on only if both of its answers do.
+ * nothing, when he has to stop. Who leaves it by another way than its buttons goes on if none of them stops him, and
+ * is led nowhere; so is who has gone on to another screen, where nobody would know what it is about.
  */
-export async function showServerDialog(dialog: ServerDialog | null | undefined, navigation: Ways) {
+export async function showServerDialog(
+  dialog: ServerDialog | null | undefined,
+  navigation: Ways,
+  isWatched = true,
+) {
   if (!dialog) return
   const [first, second] = listOf(dialog.buttons)
   const content = dialog.content ?? ''
@@ -35,25 +39,20 @@ export async function showServerDialog(dialog: ServerDialog | null | undefined, 
   const cancel = () => {
     goesOn = !second?.intercepted
   }
-  await uncovered<unknown>(() =>
+  const show = () =>
     second
       ? openConfirm({ ...view, cancelText: second.text ?? undefined, onConfirm: confirm, onCancel: cancel })
-      : openAlert(view).then(confirm),
-  )
+      : openAlert({ ...view, onConfirm: confirm })
+  if (isWatched) await uncovered<unknown>(show)
   if (!goesOn) throw new Error()
 }
 
-/**
- * `checkHandler(reply.toastBizVO)` lets a flow go on or stops it, as the server's dialog was answered. Over another
- * screen nobody would know what it is about: there the flow stops without a word.
- */
+/** `checkHandler(reply.toastBizVO)` lets a flow go on or stops it, as the server's dialog was answered. */
 export function useCheckHandler() {
   const navigation = useNavigation<Ways>()
   const isWatched = useIsWatched()
   return {
-    async checkHandler(dialog: ServerDialog | null | undefined) {
-      if (dialog && !isWatched()) throw new Error()
-      return showServerDialog(dialog, navigation)
-    },
+    checkHandler: (dialog: ServerDialog | null | undefined) =>
+      showServerDialog(dialog, navigation, isWatched()),
   }
 }
