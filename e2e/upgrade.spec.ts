@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test'
-import { button, login, test } from './app'
+import { Apis } from '@/services/apis'
+import { button, call, followLink, holdBack, login, openLink, test } from './app'
 
 /** The gateway offers a package of this channel a newer version. */
 const installFrom = (page: Page, channel: string, programs: object = {}) =>
@@ -35,4 +36,21 @@ test('a forced version holds the user, also when it could not be fetched', async
   await expect(page.getByText('下载失败，请稍后再试')).toBeVisible()
   await expect(button(page, '立即升级')).toBeVisible()
   await expect(page.getByText('暂不升级')).toBeHidden()
+})
+
+test('neither a form that was being sent nor a link leads out of a forced version', async ({ page }) => {
+  await installFrom(page, 'forced-upgrade')
+  const offer = await holdBack(page, /app-version\/get/)
+  const token = await login(page, 'manager')
+  const [lead] = (await call(Apis.clue.page, { status: 'DEFEAT' }, token))?.records ?? []
+  await openLink(page, '/clue/form', { id: lead?.id, isCopy: true })
+  const save = await holdBack(page, `**${Apis.clue.copy.url}`)
+  await button(page, '提交线索').click()
+  offer()
+  await expect(page.getByText('重要版本更新')).toBeVisible()
+  save()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await followLink(page, '/customer')
+  await page.waitForTimeout(500)
+  await expect(page.getByRole('heading')).toHaveText('重要版本更新')
 })

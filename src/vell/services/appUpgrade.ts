@@ -3,6 +3,7 @@ import { context, navigate } from './context'
 import { eventEmitter } from './events'
 import { Farm } from './farm'
 import { isRecent } from './instant'
+import { asCover } from './openTarget'
 import { Loading, showFailure, tell } from './overlays'
 import { sleep } from './sleep'
 import {
@@ -80,7 +81,7 @@ async function hotUpdateSyncImmediate({ onNextRestart = true } = {}) {
 
 async function openOffer(offer: UpgradeRecord) {
   await sleep(NOTICE_TIME)
-  await navigate(UPGRADE_SCREEN, offer)
+  await navigate(UPGRADE_SCREEN, asCover(offer))
 }
 
 async function check() {

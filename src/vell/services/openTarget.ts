@@ -23,6 +23,12 @@ export const isForeign = (params: object | undefined) => params !== undefined &&
 
 const covers = new WeakSet<object>()
 
+/** Marks the params of a screen that opens by itself: a form beneath it leads on beneath it, too. */
+export function asCover<Params extends object>(params: Params) {
+  covers.add(params)
+  return params
+}
+
 /** Whether a screen with these params comes from outside: it leaves alone what the user is doing. */
 export const isCover = (params: object | undefined) => params !== undefined && covers.has(params)
 
