@@ -65,19 +65,24 @@ test('a lost estimate leaves no freight of another company or of other machines'
   expect(field()).toHaveProp('value', '')
 })
 
-test('a company that is offered no more is chosen no more', async () => {
+test('a company that is offered no more is chosen no more, and leaves no freight to the next one', async () => {
   const { logisticsMerchants, ...draft } = draftOf(5)
   const load = jest.spyOn(Apis.transport, 'expressOrderSubmitPageRender')
   load.mockResolvedValue({ ...draft, logisticsMerchants })
-  jest.spyOn(Apis.transport, 'freightEstimate').mockResolvedValue({ freight: 380, strategies: [{ num: 1 }] })
+  const estimate = jest.spyOn(Apis.transport, 'freightEstimate')
+  estimate.mockResolvedValueOnce({ freight: 380, strategies: [{ num: 1 }] })
   show()
   await screen.findByText('x5')
   await turn('increment')
   expect(screen.getByLabelText('物流公司：甲物流')).toBeTruthy()
-  load.mockResolvedValue({ ...draft, logisticsMerchants: logisticsMerchants.slice(1) })
+  load.mockResolvedValue({ ...draftOf(2), logisticsMerchants: logisticsMerchants.slice(1) })
   await act(async () => void eventEmitter.emit('change:records'))
   expect(screen.getByLabelText('物流公司：请选择')).toBeTruthy()
   expect(screen.getByRole('button', { name: '确认提交' })).toBeDisabled()
+  estimate.mockResolvedValueOnce(null)
+  await turn('increment')
+  expect(screen.getByLabelText('物流公司：乙物流')).toBeTruthy()
+  expect(field()).toHaveProp('value', '')
 })
 
 test('an estimate that is lost once the user has left says nothing over the next screen', async () => {

@@ -73,9 +73,8 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
     if (company) void fillFreight(company, isHeld)
   }
   const fillAnew = useEffectEvent(() => {
-    if (!held) return
     change({ freight: '' }) // it was for other machines, or another way
-    void fillFreight(held)
+    if (held) void fillFreight(held)
   })
   useEffect(() => fillAnew(), [load])
 

@@ -12,7 +12,6 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { HeldId, Id } from '@/services/apis/types'
 import { push } from '@/services/context'
-import { isSameId } from '@/services/isSameId'
 import { numberOf } from '@/services/numberOf'
 import type { Need } from '../parts/needs'
 import { pickedDestination, roomAt } from './destinations'
@@ -80,10 +79,7 @@ export function ExitLocationCard(props: Props) {
   const { existLocation, dispatchDevices } = data
   const event = `pick:location-${index}` as const
   const label = `目的地${index + 1}`
-  const ask = useAsking(event, (picked) => {
-    const isSame = isSameId(picked?.existLocation?.locationId, existLocation?.locationId)
-    if (!isSame) onLocationChange(pickedDestination(picked))
-  })
+  const ask = useAsking(event, (picked) => onLocationChange(pickedDestination(picked, data)))
 
   const pick = () => {
     ask()

@@ -45,6 +45,14 @@ test('no more machines go to a place than are on rent there, or than are left', 
   ])
 })
 
+test('a place that is picked again keeps its machines, and offers a type that is newly to leave', () => {
+  const held = withoutGoneTypes([to(1, 2)], { toBeDispatchDevices: [lines[0]!] })[0]
+  const answer = (locationId: number) => ({ ...to(locationId, 0), dispatchDevices: lines })
+  const numbers = (place: Destination) => place.dispatchDevices.map(({ num }) => num)
+  expect(numbers(pickedDestination(answer(1), held))).toEqual([2, undefined])
+  expect(numbers(pickedDestination(answer(2), held))).toEqual([undefined, undefined])
+})
+
 test('a type that has left the exit goes nowhere', () => {
   const destinations = withoutGoneTypes([to(1, 2, 1), to(2, 0, 1)], { toBeDispatchDevices: [lines[0]!] })
   expect(sentDestinations(destinations)).toEqual([

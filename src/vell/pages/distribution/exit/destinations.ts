@@ -1,4 +1,5 @@
 import type { DispatchLine, ExitDestination, ExitDistribution } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { isIn, needsOf, roomOf, totalOf } from '../parts/needs'
@@ -20,11 +21,22 @@ export const openDestination = (lines: DispatchLine[] | null | undefined): Desti
   })),
 })
 
-/** A picked place, with nothing sent there yet. */
-export const pickedDestination = (picked: ExitDestination | null | undefined): Destination => ({
-  existLocation: picked?.existLocation,
-  dispatchDevices: listOf(picked?.dispatchDevices),
-})
+/** A picked place, with nothing sent there yet. Picked again, it keeps what was settled, and offers what has come to it. */
+export function pickedDestination(
+  picked: ExitDestination | null | undefined,
+  held?: Destination,
+): Destination {
+  const isSame = isSameId(picked?.existLocation?.locationId, held?.existLocation?.locationId)
+  const settled = isSame ? listOf(held?.dispatchDevices) : []
+  return {
+    existLocation: picked?.existLocation,
+    dispatchDevices: listOf(picked?.dispatchDevices).map((device) => {
+      const { checked, num } =
+        settled.find((row) => isSameId(row.customerSellItemId, device.customerSellItemId)) ?? {}
+      return { ...device, checked, num }
+    }),
+  }
+}
 
 /** What was settled for the types of machines that still leave the site. */
 export const withoutGoneTypes = (
