@@ -130,7 +130,7 @@ const excavatorTerms = { projectContents: ['土方'], deviceFuelCost: 2 }
 
 /** Sites whose customers fetch the machines, and sites to which the store brings them; carriers go to all others. */
 const [fetchedFrom, broughtTo] = [
-  [10, 26, 34, 46, 51, 56, 61],
+  [10, 26, 34, 46, 51, 61],
   [14, 36, 38],
 ]
 const methodFor = (index: number) => (fetchedFrom.includes(index) ? 2 : broughtTo.includes(index) ? 3 : 1)
