@@ -1,7 +1,8 @@
 // Plays the scripts that the Android and the iOS app carry: what only phones do, and what their engine refuses. Other
 // journeys try the rest in a browser.
 import { expect } from '@playwright/test'
-import { SMS_CODE, test, type Kind, type Who } from './app'
+import { Apis } from '@/services/apis'
+import { call, SMS_CODE, test, tokenOf, type Kind, type Who } from './app'
 import type { Platform } from './phones/native'
 import { Phone } from './phones/Phone'
 import { paramsFor, paramsForShop } from './records'
@@ -17,24 +18,22 @@ async function openAll(
   screens: string[],
   paramsOf: (screen: string) => object | undefined,
 ) {
-  const faults = new Set<string>()
+  const faults: string[] = []
   let phone = await Phone.of(kind, platform)
   for (const screen of screens) {
     const params = paramsOf(screen)
     if (!params) continue
-    const isCalm = await phone.open(screen, params)
-    if (!isCalm) faults.add(`${screen}: loads for ever`)
-    for (let at = 0; at < phone.tabs().length; at++) await phone.touch(phone.tabs()[at]!)
-    const text = phone.text()
-    const odd = /页面出错了|undefined|NaN|Invalid Date|\[object/.exec(text) ? [text] : []
-    for (const fault of [...phone.faults.splice(0), ...odd]) faults.add(`${screen}: ${fault}`)
-    if (text.includes('页面出错了')) {
-      phone.stop()
-      phone = await Phone.of(kind, platform)
-    }
+    if (!(await phone.open(screen, params))) faults.push(`${screen}: loads for ever`)
+    await phone.pressTabs()
+    const found = phone.faults()
+    faults.push(...found.map((fault) => `${screen}: ${fault}`))
+    if (!found.length) continue
+    // What comes next may fail for the same reason.
+    phone.stop()
+    phone = await Phone.of(kind, platform)
   }
   phone.stop()
-  expect([...faults]).toEqual([])
+  expect(faults).toEqual([])
 }
 
 for (const platform of platforms) {
@@ -62,9 +61,16 @@ function play(job: string, who: Who | undefined, steps: (phone: Phone) => Promis
       const phone = who ? await Phone.of(who, platform) : new Phone(platform)
       await steps(phone)
       phone.stop()
-      expect(phone.faults).toEqual([])
+      expect(phone.faults()).toEqual([])
     })
   }
+}
+
+for (const kind of ['manager', 'excavator', 'merchant'] as const) {
+  play(`the ${kind}'s home takes presses on its tabs`, kind, async (phone) => {
+    if (kind === 'merchant') await phone.press('关闭') // an advertisement lies over it
+    await phone.pressTabs()
+  })
 }
 
 play('a new user agrees and logs in, key by key', undefined, async (phone) => {
@@ -76,4 +82,49 @@ play('a new user agrees and logs in, key by key', undefined, async (phone) => {
   await phone.find('验证码发送成功')
   await phone.type(SMS_CODE)
   await phone.find('业务管理')
+})
+
+play('an opportunity is handed in, and an approved one becomes an order', 'manager', async (phone) => {
+  const token = await tokenOf('manager')
+  const { records } = await call(Apis.business.page, { page: 1, size: 100 }, token)
+  const [refused, approved] = ['APPROVAL_FAILED', 'APPROVED'].map((status) =>
+    records?.find((record) => record?.status === status),
+  )
+  const load = (id: typeof refused) => call(Apis.business.get, { id: id?.id }, token)
+
+  await phone.open('/business/form', { id: refused?.id })
+  await phone.write('内部备注', '客户着急')
+  await phone.press('提交审批')
+  await phone.find('业务管理')
+  expect(await load(refused)).toMatchObject({ status: 'WAIT_APPROVAL', note: '客户着急' })
+
+  await phone.open('/business/form', { id: approved?.id })
+  await phone.press('创建订单')
+  await phone.press(approved?.customerName ?? '')
+  await phone.press('确认')
+  await phone.find('订单已推送给承租方')
+  expect(await load(approved)).toMatchObject({ status: 'WAIT_SIGN', orderId: expect.anything() })
+})
+
+play('a photo is taken, stamped with its place, stored and sent', 'sales', async (phone) => {
+  const token = await tokenOf('sales')
+  const [customer] = (await call(Apis.customer.page, { page: 1 }, token))?.records ?? []
+  await phone.open('/visit/form', {})
+  await phone.press('客户')
+  await phone.press('跑动对象：请选择客户')
+  await phone.press(customer?.name ?? '')
+  await phone.press('确认添加')
+  await phone.press('需求沟通')
+  await phone.write('跑动内容阐述', '客户二期下月开工，需要剪叉车六台')
+  await phone.press('上传资料')
+  // Android phones may end the app behind their own camera, so there it has one itself.
+  if (phone.platform === 'android') await phone.press('拍照')
+  if (phone.platform === 'android') await phone.press('使用照片')
+  await phone.find('查看上传资料')
+  await phone.press('提交')
+  await phone.find('跑动记录')
+  const [visit] = (await call(Apis.lead.page, { visitType: 'VISIT' }, token))?.records ?? []
+  const { photos } = await call(Apis.lead.detail, { id: visit?.id ?? '' }, token)
+  const stored = await fetch(photos?.[0]?.presignedUrl ?? '')
+  expect(await stored.text()).toMatch(/a photo[^]*武汉市·青菱河路/)
 })

@@ -25,14 +25,17 @@ const textIn = ({ kind, props, children }: View): string =>
   kind === 'RCTRawText' ? String(props.text) : children.map(textIn).join('')
 
 export class Phone {
-  /** What would have ended the app. */
-  readonly faults: string[] = []
+  /** What nobody in the app has caught. */
+  private readonly failures: string[] = []
   private readonly pages: string[] = []
   private calls = 0
   private touches = 0
   private readonly app: ReturnType<typeof startApp>
 
-  constructor(platform: Platform, kept: Record<string, string> = {}) {
+  constructor(
+    readonly platform: Platform,
+    kept: Record<string, string> = {},
+  ) {
     this.app = startApp(
       {
         platform,
@@ -50,7 +53,7 @@ export class Phone {
           this.calls++
           return fetch(url, options).finally(() => setTimeout(() => this.calls--))
         },
-        report: (fault) => void this.faults.push(fault),
+        report: (fault) => void this.failures.push(fault),
       },
       (view, command, data) => this.obey(view, command, data),
     )
@@ -80,8 +83,29 @@ export class Phone {
       .join(' ')
   }
 
-  tabs() {
-    return this.inSight().filter(({ props }) => (props.role ?? props.accessibilityRole) === 'tab')
+  /** What has gone wrong since the last look. */
+  faults() {
+    const text = this.text()
+    const isOdd = /页面出错了|undefined|\bNaN|Invalid Date|\[object/.test(text)
+    return [...new Set([...this.failures.splice(0), ...(isOdd ? [text] : [])])]
+  }
+
+  /** Presses each tab in sight, and those that come with it. The last first: above them others may swap all. */
+  async pressTabs(seen = new Set<string>()) {
+    const tabs = () => this.inSight().filter(({ props }) => (props.role ?? props.accessibilityRole) === 'tab')
+    const nameOf = (tab: View) => textIn(tab).replace(/\d+/g, '')
+    const fresh = new Set(
+      tabs()
+        .map(nameOf)
+        .filter((name) => !seen.has(name)),
+    )
+    fresh.forEach((name) => seen.add(name))
+    for (const name of [...fresh].reverse()) {
+      const tab = tabs().find((one) => nameOf(one) === name)
+      if (!tab) continue
+      await this.touch(tab)
+      await this.pressTabs(seen)
+    }
   }
 
   /** A short touch; what takes presses there hears of it. */
@@ -108,7 +132,9 @@ export class Phone {
       )
     }
     await expect
-      .poll(() => this.inSight().some(isIt) || this.text(), { message: `"${name}" is there` })
+      .poll(() => this.inSight().some(isIt) || [this.text(), ...this.failures].join('\n'), {
+        message: `"${name}" is there`,
+      })
       .toBe(true)
     return this.inSight().findLast(isIt)!
   }

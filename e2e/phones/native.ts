@@ -202,12 +202,16 @@ function expoModules({ send }: Device): Modules {
     }
   }
 
+  const image = Object.assign(new Emitter(), photo, { saveAsync: async () => photo })
+  const editing = Object.assign(new Emitter(), { resize: () => editing, renderAsync: async () => image })
+
   return {
     ExpoAppMetrics: undefined,
     ExpoCamera: { ViewPrototypes: { ExpoCamera: { takePicture: async () => photo } } },
     ExpoCrypto: { randomUUID, getRandomValues: randomFillSync },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoGo: undefined,
+    ExpoImageManipulator: { manipulate: () => editing },
     ExpoLocation: {
       hasServicesEnabledAsync: async () => true,
       getCurrentPositionAsync: async () => ({ coords: { ...here, accuracy: 5 }, timestamp: Date.now() }),
