@@ -64,20 +64,28 @@ test('pages follow each other while more remain, without rows that moved on to t
   expect(ids()).toEqual(['d'])
 })
 
-test('a row with the key of another, or with none, stays unless it is the same', async () => {
-  type Task = { order?: number; text: string }
-  const pages: Task[][] = [
-    [{ order: 1, text: '首付款' }, { text: '剪叉' }],
-    [{ order: 1, text: '首付款' }, { order: 1, text: '尾款' }, { text: '曲臂' }, { text: '剪叉' }],
-  ]
-  const load = async ({ page, setData, setHasMore }: PageRequest<Task>) => {
-    setData(pages[page - 1])
-    setHasMore(page < pages.length)
+test.each([
+  {
+    name: 'a row with the key of another, or with none, stays unless it is the same',
+    first: ['1 首付款', '- 剪叉'],
+    second: ['1 首付款', '1 尾款', '- 曲臂', '- 剪叉'],
+    rows: ['1 首付款', '- 剪叉', '1 尾款', '- 曲臂'],
+  },
+  {
+    name: 'a record that has changed on its way to the next page shows once',
+    first: ['1 待签约', '2 待签约'],
+    second: ['2 已签约', '3 待进场'],
+    rows: ['1 待签约', '2 待签约', '3 待进场'],
+  },
+])('$name', async ({ first, second, rows }) => {
+  const load = async ({ page, setData, setHasMore }: PageRequest<string>) => {
+    setData(page === 1 ? first : second)
+    setHasMore(page === 1)
   }
-  const { result } = renderHook(() => usePagedList({}, load, { keyOf: ({ order }) => String(order) }))
+  const { result } = renderHook(() => usePagedList({}, load, { keyOf: (row) => row.split(' ')[0]! }))
   await act(async () => undefined)
   await act(async () => result.current.loadMore())
-  expect(result.current.rows.map(({ text }) => text)).toEqual(['首付款', '剪叉', '尾款', '曲臂'])
+  expect(result.current.rows).toEqual(rows)
 })
 
 test('the same query asks once, however often it is drawn, and later pages come from the newest loader', async () => {

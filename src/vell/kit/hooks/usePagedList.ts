@@ -53,16 +53,19 @@ type Options<Row> = {
 /** How long a stale answer, to an older query, stays in sight, so that a quick one takes its place without a flash. */
 const patience = 400
 
+/** The keys that one answer gives to several rows, or to those that have none: they name no record. */
+function sharedKeys<Row>({ rows }: Page<Row>, keyOf: (row: Row) => unknown) {
+  const met = new Set<unknown>()
+  return rows.map(keyOf).filter((key) => met.size === met.add(key).size)
+}
+
 /**
- * A record added on the server meanwhile pushes the last row of a page onto the next one: it counts once. Others may
- * share its key, or have none, and all count: of rows with one key the content tells which is known. So one that has
- * changed on its way shows as it was and as it is, until its old page loads anew.
+ * A record added or changed on the server meanwhile comes first, and pushes the last row of a page onto the next one:
+ * each counts once, also when it has changed on its way. Of rows with a shared key the content tells which is known.
  */
 function joined<Row>(pages: readonly Page<Row>[], keyOf: (row: Row) => unknown = (row) => row) {
   const shown = pages.slice(pages.findLastIndex((page) => page.replacesOthers))
-  const keys = shown.flatMap(({ rows }) => rows.map(keyOf))
-  const met = new Set<unknown>()
-  const shared = new Set(keys.filter((key) => met.size === met.add(key).size))
+  const shared = new Set(shown.flatMap((page) => sharedKeys(page, keyOf)))
   const idOf = (row: Row) => (shared.has(keyOf(row)) ? contentOf(row) : keyOf(row))
   const known = new Set<unknown>()
   return shown.flatMap((page) => {

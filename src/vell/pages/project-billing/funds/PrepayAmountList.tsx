@@ -74,7 +74,7 @@ export default function PrepayAmountList({ navigation }: ScreenProps<'/project-b
           <Text style="text-12 text-2 mh-12 mt-12">结算方式为预付的订单，将产生以下收款任务</Text>
         }
         ListEmptyComponent={<Empty>暂无需预付收款订单</Empty>}
-        idOf={({ relateId }) => relateId}
+        idOf={() => undefined} // an order may have several tasks
         renderRow={(task) => (
           <TaskCard
             task={task}

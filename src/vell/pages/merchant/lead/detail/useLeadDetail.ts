@@ -10,6 +10,7 @@ import type { HeldId, LeadDetailRecord } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
 import { eventEmitter } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 
 /** The parts of a lead that lists show too. */
 const followUpOf = ({ orderInfo, callDetailList }: LeadDetailRecord) => contentOf([orderInfo, callDetailList])
@@ -55,7 +56,8 @@ export function useLeadDetail(id: HeldId) {
   // return comes from WeChat, and the cashier deals with it.
   useReturn(() => {
     const isBought = last.current && !leadDetails(last.current, false).needPayment
-    if (isInSight && isBought) void request.refresh()
+    // After long the request asks by itself.
+    if (isInSight && isBought && !timeLockStore.isLockRelease(request.askedAt)) void request.refresh()
   })
   return request
 }
