@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useFocus } from '@/kit/hooks/useFocus'
+import { useLook } from '@/kit/hooks/useFocus'
 import { onActive } from '@/phone/appState'
 import { isIOS } from '@/phone/platform'
 import { messageKey } from '@/pages/message'
@@ -117,8 +117,8 @@ export function useHomeFeed() {
 
   const isLoaded = feed !== undefined
   useEffect(() => (isLoaded ? onActive(() => void checkRealTime()) : undefined), [isLoaded])
-  useFocus(() => {
-    void checkRealTime()
+  useLook((isReturn) => {
+    if (!isReturn) void checkRealTime()
     if (timeLockStore.isLockRelease(askedAt.current)) refresh(true)
   })
 

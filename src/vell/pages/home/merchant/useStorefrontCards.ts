@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
+import { useFocus, useStays } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { onAppState } from '@/phone/appState'
 import { Apis } from '@/services/apis'
@@ -34,7 +34,7 @@ export function useStorefrontCards() {
   /** Until the first load, and again when a lead was bought out of sight. */
   const isDue = useRef(true)
   const askedAt = useRef(0)
-  const isInSight = useIsInSight()
+  const stays = useStays()
 
   const load = async () => {
     isDue.current = false
@@ -52,15 +52,19 @@ export function useStorefrontCards() {
     }
   }
 
+  const look = () => {
+    if (stays() && (isDue.current || timeLockStore.isLockRelease(askedAt.current))) void load()
+    else void countMessages()
+  }
   useFocus(() => {
     plant('home_tab_sw', 'view')
-    if (isDue.current || timeLockStore.isLockRelease(askedAt.current)) void load()
-    else void countMessages()
+    look()
   })
+  const onReturn = useEffectEvent(look)
   useEffect(() => {
     plant('state_change_active', 'view')
     return onAppState((isActive) => {
-      if (isActive) void countMessages()
+      if (isActive) onReturn()
       plant(`state_change_${isActive ? 'active' : 'inactive'}`, 'view')
     })
   }, [])
@@ -72,7 +76,7 @@ export function useStorefrontCards() {
   useEvent('H5_ACCOUNT_CHANGE', () => void refreshFigures('FUND_ACCOUNT'))
   useEvent('H5_TAKE_ORDER_STATUS_CHANGE', () => void refreshFigures('TAKE_ORDER_STATUS'))
   useEvent('update:lead-record', () => {
-    if (isInSight) void load()
+    if (stays()) void load()
     else isDue.current = true
   })
 
