@@ -13,6 +13,7 @@ import { IconScanColorful } from '@/kit/icons/IconScanColorful'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
@@ -126,7 +127,12 @@ export default function DeviceExcavator() {
           ) : null}
         </View>
       ) : (
-        panels
+        <View style="flex-1 overflow-hidden">
+          {panels}
+          <View style="pt-48">
+            <EmptyStatus phase="loading" shape="cards" retry={dictionary.refresh} />
+          </View>
+        </View>
       )}
     </Page>
   )
