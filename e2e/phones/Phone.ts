@@ -18,9 +18,6 @@ const isHidden = ({ props }: View) =>
 /** A view with all that it holds, as far as it can be seen. */
 const within = (view: View): View[] => (isHidden(view) ? [] : [view, ...view.children.flatMap(within)])
 
-/** What stands in a native text field, and how often that has changed. */
-type Field = { text: string; changes: number }
-
 const textIn = ({ kind, props, children }: View): string =>
   kind === 'RCTRawText' ? String(props.text) : children.map(textIn).join('')
 
@@ -36,27 +33,24 @@ export class Phone {
     readonly platform: Platform,
     kept: Record<string, string> = {},
   ) {
-    this.app = startApp(
-      {
-        platform,
-        kept: new Map(Object.entries(kept)),
-        shell: {
-          deployment: deploymentOn(Number(new URL(process.env.APP_URL!).port)),
-          devicePrograms: {
-            analyticsSdk: {
-              initSDK: async () => undefined,
-              onPageStart: (page: string) => void this.pages.push(page),
-            },
+    this.app = startApp({
+      platform,
+      kept: new Map(Object.entries(kept)),
+      shell: {
+        deployment: deploymentOn(Number(new URL(process.env.APP_URL!).port)),
+        devicePrograms: {
+          analyticsSdk: {
+            initSDK: async () => undefined,
+            onPageStart: (page: string) => void this.pages.push(page),
           },
         },
-        send: (url, options) => {
-          this.calls++
-          return fetch(url, options).finally(() => setTimeout(() => this.calls--))
-        },
-        report: (fault) => void this.failures.push(fault),
       },
-      (view, command, data) => this.obey(view, command, data),
-    )
+      send: (url, options) => {
+        this.calls++
+        return fetch(url, options).finally(() => setTimeout(() => this.calls--))
+      },
+      report: (fault) => void this.failures.push(fault),
+    })
   }
 
   /** The phone of somebody who logged in earlier, at his first screen. */
@@ -120,17 +114,10 @@ export class Phone {
   }
 
   /** What bears this name, as a label or as its text: the last one, which lies above others. */
-  async find(name: string | RegExp) {
-    const isIt = (view: View) => {
-      const names = [
-        view.props.accessibilityLabel,
-        view.props.placeholder,
-        view.kind === 'RCTText' && textIn(view),
-      ]
-      return names.some(
-        (text) => typeof text === 'string' && (name instanceof RegExp ? name.test(text) : name === text),
-      )
-    }
+  async find(name: string) {
+    const isIt = (view: View) =>
+      [view.props.accessibilityLabel, view.props.placeholder].includes(name) ||
+      (view.kind === 'RCTText' && textIn(view) === name)
     await expect
       .poll(() => this.inSight().some(isIt) || [this.text(), ...this.failures].join('\n'), {
         message: `"${name}" is there`,
@@ -139,66 +126,24 @@ export class Phone {
     return this.inSight().findLast(isIt)!
   }
 
-  async press(name: string | RegExp) {
+  async press(name: string) {
     await this.touch(await this.find(name))
-  }
-
-  private readonly fields = new Map<number, Field>()
-  /** The field in which the keyboard writes. */
-  private focused?: View
-
-  private fieldOf({ tag, props }: View) {
-    const field = this.fields.get(tag) ?? { text: String(props.text ?? ''), changes: 0 }
-    this.fields.set(tag, field)
-    return field
-  }
-
-  private obey(view: View, command: string, data: unknown[]) {
-    if (command === 'focus') setTimeout(() => this.focus(view))
-    if (command === 'blur' && this.focused?.tag === view.tag) setTimeout(() => this.focus(undefined))
-    if (command === 'setTextAndSelection') {
-      const [changes, text] = data as [number, string | null]
-      const field = this.fieldOf(view)
-      // An answer to an older text comes too late.
-      if (text !== null && changes >= field.changes) field.text = text
-    }
-  }
-
-  private focus(view?: View) {
-    const last = this.focused
-    if (last?.tag === view?.tag) return
-    this.focused = view
-    if (last) this.app.screen.happen(last, 'topEndEditing', this.fieldOf(last))
-    if (last) this.app.screen.happen(last, 'topBlur')
-    if (view) this.app.screen.happen(view, 'topFocus')
   }
 
   /** Key by key, where the keyboard writes; "<" deletes. */
   async type(keys: string) {
-    await expect.poll(() => this.focused).toBeDefined()
-    for (const key of keys) {
-      const view = this.focused!
-      const field = this.fieldOf(view)
-      field.text = key === '<' ? field.text.slice(0, -1) : field.text + key
-      const eventCount = ++field.changes
-      this.app.screen.happen(view, 'topKeyPress', { key: key === '<' ? 'Backspace' : key, eventCount })
-      const end = field.text.length
-      this.app.screen.happen(view, 'topChange', {
-        text: field.text,
-        eventCount,
-        selection: { start: end, end },
-      })
-      await sleep(30)
-    }
+    const { keyboard } = this.app.screen
+    await expect.poll(() => keyboard.focused, { message: 'a field has the focus' }).toBeDefined()
+    await keyboard.type(keys)
     await this.settle()
   }
 
   /** What stands in a field. */
-  async read(name: string | RegExp) {
-    return this.fieldOf(await this.find(name)).text
+  async read(name: string) {
+    return this.app.screen.keyboard.fieldOf(await this.find(name)).text
   }
 
-  async write(name: string | RegExp, text: string) {
+  async write(name: string, text: string) {
     await this.press(name)
     await this.type(text)
   }

@@ -1,5 +1,6 @@
 // The phone's side of React Native's renderer: keeps what is drawn, and tells of what happens to it.
 import type { Engine } from './engine'
+import { Keyboard } from './Keyboard'
 import { size } from './native'
 
 export type View = {
@@ -27,11 +28,9 @@ export class Screen {
   private hear?: Hear
   private readonly placed = new Set<number>()
 
-  /** `obey` does what the app asks of a view. */
-  constructor(
-    private readonly engine: Engine,
-    private readonly obey: (view: View, command: string, data: unknown[]) => void,
-  ) {}
+  readonly keyboard = new Keyboard(this)
+
+  constructor(private readonly engine: Engine) {}
 
   /** What the renderer calls; the rest does nothing. */
   manager = new Proxy<Record<string, unknown>>(
@@ -55,7 +54,8 @@ export class Screen {
         this.engine.global.setTimeout(() => set.forEach(this.place))
       },
       registerEventHandler: (hear: Hear) => void (this.hear = hear),
-      dispatchCommand: (view: View, command: string, data: unknown[]) => this.obey(view, command, data),
+      dispatchCommand: (view: View, command: string, data: unknown[]) =>
+        this.keyboard.obey(view, command, data),
     },
     { get: (own, name) => own[String(name)] ?? (() => undefined) },
   )

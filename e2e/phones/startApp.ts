@@ -1,13 +1,13 @@
 // Starts the script that the Android or iOS app carries, on a phone that answers it.
 import { Engine } from './engine'
 import { Emitter, nativeModules, viewEvents, type Device } from './native'
-import { Screen, type View } from './Screen'
+import { Screen } from './Screen'
 
 type Callable = Record<string, (...data: unknown[]) => void>
 
-export function startApp(device: Device, obey: (view: View, command: string, data: unknown[]) => void) {
+export function startApp(device: Device) {
   const engine = new Engine(device.report)
-  const screen = new Screen(engine, obey)
+  const screen = new Screen(engine)
   const modules = engine.modules(nativeModules(device))
   const callable: Record<string, () => Callable> = {}
   Object.assign(engine.global, {
