@@ -11,14 +11,23 @@ import { screensOf, shopScreens } from './walk/screens'
 const platforms: Platform[] = ['android', 'ios']
 const screensAtOnce = 30
 
+type Group = {
+  kind: Kind
+  screens: string[]
+  /** Tells with which params a user opens a screen; undefined when there is no record that it could show. */
+  load: () => Promise<(screen: string) => object | undefined>
+}
+
+const groups: Group[] = [
+  { kind: 'manager', screens: screensOf.manager, load: () => paramsFor('manager') },
+  { kind: 'excavator', screens: screensOf.excavator, load: () => paramsFor('excavator') },
+  { kind: 'merchant', screens: shopScreens, load: paramsForShop },
+]
+
 /** Opens screen after screen, and presses the tabs of each. */
-async function openAll(
-  platform: Platform,
-  kind: Kind,
-  screens: string[],
-  paramsOf: (screen: string) => object | undefined,
-) {
+async function openAll(platform: Platform, { kind, screens, load }: Group) {
   const faults: string[] = []
+  const paramsOf = await load()
   let phone = await Phone.of(kind, platform)
   for (const screen of screens) {
     const params = paramsOf(screen)
@@ -37,19 +46,11 @@ async function openAll(
 }
 
 for (const platform of platforms) {
-  const groups = [
-    ...Object.entries(screensOf).map(([kind, screens]) => ({
-      kind: kind as keyof typeof screensOf,
-      screens,
-      paramsFor,
-    })),
-    { kind: 'merchant' as const, screens: shopScreens, paramsFor: paramsForShop },
-  ]
-  for (const { kind, screens, paramsFor } of groups) {
-    for (let first = 0; first < screens.length; first += screensAtOnce) {
-      const some = screens.slice(first, first + screensAtOnce)
-      test(`${platform}: the ${kind}'s screens ${some[0]} to ${some.at(-1)} open, and their tabs`, async () =>
-        openAll(platform, kind, some, await paramsFor(kind as never)))
+  for (const group of groups) {
+    for (let first = 0; first < group.screens.length; first += screensAtOnce) {
+      const screens = group.screens.slice(first, first + screensAtOnce)
+      const names = `the ${group.kind}'s screens ${screens[0]} to ${screens.at(-1)}`
+      test(`${platform}: ${names} open, and their tabs`, () => openAll(platform, { ...group, screens }))
     }
   }
 }
@@ -90,7 +91,7 @@ play('an opportunity is handed in, and an approved one becomes an order', 'manag
   const [refused, approved] = ['APPROVAL_FAILED', 'APPROVED'].map((status) =>
     records?.find((record) => record?.status === status),
   )
-  const load = (id: typeof refused) => call(Apis.business.get, { id: id?.id }, token)
+  const load = (record: typeof refused) => call(Apis.business.get, { id: record?.id }, token)
 
   await phone.open('/business/form', { id: refused?.id })
   await phone.write('内部备注', '客户着急')
@@ -118,8 +119,10 @@ play('a photo is taken, stamped with its place, stored and sent', 'sales', async
   await phone.write('跑动内容阐述', '客户二期下月开工，需要剪叉车六台')
   await phone.press('上传资料')
   // Android phones may end the app behind their own camera, so there it has one itself.
-  if (phone.platform === 'android') await phone.press('拍照')
-  if (phone.platform === 'android') await phone.press('使用照片')
+  if (phone.platform === 'android') {
+    await phone.press('拍照')
+    await phone.press('使用照片')
+  }
   await phone.find('查看上传资料')
   await phone.press('提交')
   await phone.find('跑动记录')

@@ -1,4 +1,4 @@
-// Plays the scripts of both phones' apps. Arguments go to Playwright: `npm run phones -- -g "android.*login"`.
+// Plays the scripts of both phones' apps. Arguments go to Playwright: `npm run phones -- -g "android.*logs in"`.
 import { installPackages } from './tools/install.mjs'
 import { buildPhone, runJourneys } from './tools/journeys.mjs'
 import { main, PlainError, temporaryFolder } from './tools/processes.mjs'
@@ -7,9 +7,8 @@ await main(async () => {
   await installPackages()
   const phones = temporaryFolder()
   console.log('Building the app for both phones ...')
-  for (const { code, output } of await Promise.all(
-    ['android', 'ios'].map((name) => buildPhone(name, phones)),
-  )) {
+  const builds = await Promise.all([buildPhone('android', phones), buildPhone('ios', phones)])
+  for (const { code, output } of builds) {
     if (code !== 0) throw new PlainError(`${output}\nThe app could not be built.`)
   }
   const { failed } = await runJourneys({ phones, args: process.argv.slice(2) })

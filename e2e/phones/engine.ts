@@ -31,6 +31,7 @@ export class Engine {
   private readonly context = createContext()
   readonly global = new Script(`${phoneEngine}; globalThis`).runInContext(this.context) as typeof globalThis
   private readonly timers = new Set<number>()
+  private isOver = false
 
   /** `report` hears of all that nobody catches, which ends the app. */
   constructor(private readonly report: Report) {
@@ -65,6 +66,7 @@ export class Engine {
   }
 
   private startTimer(start: typeof setTimeout | typeof setInterval, job: Job, ms = 0, data: unknown[] = []) {
+    if (this.isOver) return 0
     const id = Number(start(() => this.guard(() => job(...data)), ms))
     this.timers.add(id)
     return id
@@ -123,6 +125,7 @@ export class Engine {
   }
 
   stop() {
+    this.isOver = true
     this.timers.forEach((id) => this.stopTimer(id))
   }
 }
