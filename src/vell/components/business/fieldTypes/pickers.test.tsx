@@ -39,8 +39,9 @@ it('never looks empty while the record of an id is on its way, or could not be h
 
 it('keeps the place of what a record tells, and loads none that the form knows', async () => {
   const { rerender } = render(<Picker.Customer value={5} />)
-  expect(screen.getByText('联系方式')).toBeOnTheScreen()
+  expect(screen.getByText('联系方式', { includeHiddenElements: true })).toBeOnTheScreen()
   await screen.findByText('加载失败')
+  expect(screen.queryByText('联系方式')).toBeNull()
   // A form may get its values after its fields are drawn.
   rerender(<Picker.Customer value="6" record={{ id: 6, name: '周涛' }} />)
   expect(screen.getByText('周涛')).toBeOnTheScreen()
