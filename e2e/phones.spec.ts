@@ -67,10 +67,10 @@ function play(job: string, who: Who | undefined, steps: (phone: Phone) => Promis
   }
 }
 
-for (const kind of ['manager', 'excavator', 'merchant'] as const) {
+for (const kind of ['manager', 'repairer', 'driver', 'carrier', 'excavator', 'merchant'] as const) {
   play(`the ${kind}'s home takes presses on its tabs`, kind, async (phone) => {
     if (kind === 'merchant') await phone.press('关闭') // an advertisement lies over it
-    await phone.pressTabs()
+    expect(await phone.pressTabs()).toContain('我的')
   })
 }
 

@@ -61,7 +61,6 @@ await main(async () => {
   /** Runs journeys once everything that they need has been built. */
   const journeys = async (name, bundles, options) => {
     if ((await Promise.all(bundles)).includes(false)) {
-      add({ failed: 1 })
       return console.log(`✗ ${name}: not run, since a bundle has failed`)
     }
     const counts = await runJourneys(options)

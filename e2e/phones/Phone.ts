@@ -15,6 +15,10 @@ const isHidden = ({ props }: View) =>
   props.display === 'none' ||
   props.activityState === 0
 
+/** On iPhones those at the bottom of a home are buttons, which show their names large. */
+const isTab = ({ props }: View) =>
+  (props.role ?? props.accessibilityRole) === 'tab' || props.accessibilityShowsLargeContentViewer === true
+
 /** A view with all that it holds, as far as it can be seen. */
 const within = (view: View): View[] => (isHidden(view) ? [] : [view, ...view.children.flatMap(within)])
 
@@ -56,7 +60,7 @@ export class Phone {
   /** The phone of somebody who logged in earlier, at his first screen. */
   static async of(who: Who, platform: Platform) {
     const phone = new Phone(platform, storedLogin(await tokenOf(who)))
-    await expect.poll(() => phone.pages, { message: `${platform} starts` }).not.toEqual([])
+    await phone.until(`the first screen of ${who} is there`, () => phone.text() !== '')
     await phone.settle()
     return phone
   }
@@ -77,6 +81,12 @@ export class Phone {
       .join(' ')
   }
 
+  /** Waits for it. If it doesn't come, the test tells what stands on the screen instead, and what has failed. */
+  private async until(what: string, isSo: () => boolean) {
+    const look = () => isSo() || [this.text(), ...this.failures].join('\n')
+    await expect.poll(look, { message: what, intervals: [20] }).toBe(true)
+  }
+
   /** What has gone wrong since the last look. */
   faults() {
     const text = this.text()
@@ -84,9 +94,12 @@ export class Phone {
     return [...new Set([...this.failures.splice(0), ...(isOdd ? [text] : [])])]
   }
 
-  /** Presses each tab in sight, and those that come with it. The last first: above them others may swap all. */
+  /**
+   * Presses each tab in sight, and those that come with it, and tells their names. The last first: above them others
+   * may swap all.
+   */
   async pressTabs(seen = new Set<string>()) {
-    const tabs = () => this.inSight().filter(({ props }) => (props.role ?? props.accessibilityRole) === 'tab')
+    const tabs = () => this.inSight().filter(isTab)
     const nameOf = (tab: View) => textIn(tab).replace(/\d+/g, '')
     const fresh = new Set(
       tabs()
@@ -100,6 +113,7 @@ export class Phone {
       await this.touch(tab)
       await this.pressTabs(seen)
     }
+    return [...seen]
   }
 
   /** A short touch; what takes presses there hears of it. */
@@ -118,11 +132,7 @@ export class Phone {
     const isIt = (view: View) =>
       [view.props.accessibilityLabel, view.props.placeholder].includes(name) ||
       (view.kind === 'RCTText' && textIn(view) === name)
-    await expect
-      .poll(() => this.inSight().some(isIt) || [this.text(), ...this.failures].join('\n'), {
-        message: `"${name}" is there`,
-      })
-      .toBe(true)
+    await this.until(`"${name}" is there`, () => this.inSight().some(isIt))
     return this.inSight().findLast(isIt)!
   }
 
@@ -133,7 +143,7 @@ export class Phone {
   /** Key by key, where the keyboard writes; "<" deletes. */
   async type(keys: string) {
     const { keyboard } = this.app.screen
-    await expect.poll(() => keyboard.focused, { message: 'a field has the focus' }).toBeDefined()
+    await this.until('a field has the focus', () => Boolean(keyboard.focused))
     await keyboard.type(keys)
     await this.settle()
   }
@@ -152,17 +162,20 @@ export class Phone {
   async open(route: string, params: object) {
     this.pages.length = 0
     this.app.tell('url', { url: linkTo(route, params) })
-    await expect.poll(() => this.pages, { message: `${route} opens`, intervals: [20] }).toContain(route)
+    await this.until(`${route} opens`, () => this.pages.includes(route))
     return this.settle()
   }
 
   /** Until nothing is on its way and the screen stands still. */
   async settle() {
-    const isStill = () => !this.calls && performance.now() - this.app.screen.changed > 100
-    for (let count = 0; count < 1000; count++) {
+    let [still, last] = [0, 0]
+    // Counted in turns, which are as long for the app on a busy machine.
+    for (let turn = 0; turn < 1000 && still < 5; turn++) {
       await sleep(20)
-      if (isStill()) return true
+      const { changes } = this.app.screen
+      still = this.calls || changes !== last ? 0 : still + 1
+      last = changes
     }
-    return false
+    return still === 5
   }
 }

@@ -23,8 +23,8 @@ const change = (view: View, props: object, children: View[]): View => ({
 export class Screen {
   /** The outermost views. */
   views: View[] = []
-  /** When it has changed last. */
-  changed = 0
+  /** How often it has changed. */
+  changes = 0
   private hear?: Hear
   private readonly placed = new Set<number>()
 
@@ -50,7 +50,7 @@ export class Screen {
       appendChildToSet: (set: View[], child: View) => void set.push(child),
       completeRoot: (_root: number, set: View[]) => {
         this.views = set
-        this.changed = performance.now()
+        this.changes++
         this.engine.global.setTimeout(() => set.forEach(this.place))
       },
       registerEventHandler: (hear: Hear) => void (this.hear = hear),

@@ -98,7 +98,7 @@ export class Engine {
       const members = Object.assign(new Emitter(), table[name]) as object as Record<string, unknown>
       const memberOf = (member: string) => {
         if (member === 'getConstants') return () => table[name] ?? {}
-        if (/^[A-Z]|^FileSystem[A-Z]/.test(member)) return (members[member] ??= class extends Emitter {})
+        if (/^[A-Z]/.test(member)) return (members[member] ??= class extends Emitter {})
         const own = member in members ? members[member] : unnamed(member)
         if (typeof own !== 'function') return own
         return (...data: unknown[]) => this.answer(Reflect.apply(own, members, data))
