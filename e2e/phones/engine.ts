@@ -42,11 +42,9 @@ export class Engine {
     Object.assign(this.global, {
       setTimeout: (job: Job, ms?: number, ...data: unknown[]) => this.startTimer(setTimeout, job, ms, data),
       setInterval: (job: Job, ms?: number, ...data: unknown[]) => this.startTimer(setInterval, job, ms, data),
-      setImmediate: (job: Job, ...data: unknown[]) => this.startTimer(setTimeout, job, 0, data),
       requestAnimationFrame: (job: Job) => this.startTimer(setTimeout, () => job(now()), 16),
       clearTimeout: stop,
       clearInterval: stop,
-      clearImmediate: stop,
       cancelAnimationFrame: stop,
       performance: { now, timeOrigin: performance.timeOrigin },
       nativePerformanceNow: now,

@@ -1,6 +1,6 @@
 // What a phone gives to the app's script: what its native modules answer, as far as the app asks. One that is undefined
 // is not there; what has no name here does nothing, and grants each permission.
-import { randomFillSync, randomUUID } from 'node:crypto'
+import { randomUUID } from 'node:crypto'
 
 export type Platform = 'android' | 'ios'
 
@@ -43,8 +43,8 @@ export const unnamed = (name: string) => {
 function reactModules({ platform, kept, report }: Device): Modules {
   const no = (tell: Tell<boolean>) => tell(false)
   return {
-    AccessibilityInfo: { isReduceMotionEnabled: no, isTouchExplorationEnabled: no },
-    AccessibilityManager: { getCurrentReduceMotionState: no, getCurrentVoiceOverState: no },
+    AccessibilityInfo: { isReduceMotionEnabled: no },
+    AccessibilityManager: { getCurrentReduceMotionState: no },
     AppState: {
       initialAppState: 'active',
       getCurrentAppState: (tell: Tell<object>) => tell({ app_state: 'active' }),
@@ -74,22 +74,12 @@ function reactModules({ platform, kept, report }: Device): Modules {
     },
     NativeDOMCxx: {
       linkRootNode: () => ({}),
-      isConnected: () => true,
       measure: (_view: unknown, tell: Tell<number>) => Reflect.apply(tell, undefined, [...place, 0, 0]),
       measureInWindow: (_view: unknown, tell: Tell<number>) => Reflect.apply(tell, undefined, place),
       getBoundingClientRect: () => place,
     },
-    PermissionsAndroid: {
-      checkPermission: async () => true,
-      requestPermission: async () => 'granted',
-      requestMultiplePermissions: async (names: string[]) =>
-        Object.fromEntries(names.map((name) => [name, 'granted'])),
-    },
-    PlatformConstants: {
-      reactNativeVersion: { major: 0, minor: 86, patch: 3 },
-      Version: 34,
-      osVersion: '17.0',
-    },
+    PermissionsAndroid: { checkPermission: async () => true },
+    PlatformConstants: { Version: 34, osVersion: '17.0' },
     PlatformLocalStorage: {
       multiGet: (keys: string[], done: Done) =>
         done(
@@ -121,25 +111,15 @@ function reactModules({ platform, kept, report }: Device): Modules {
 
 /** What each of Expo's modules, and each object of theirs, can do. */
 export class Emitter {
-  private listeners = new Map<string, Set<Tell<unknown>>>()
-  addListener(event: string, listener: Tell<unknown>) {
-    this.listeners.set(event, (this.listeners.get(event) ?? new Set()).add(listener))
-    return { remove: () => this.removeListener(event, listener) }
+  addListener() {
+    return { remove() {} }
   }
-  removeListener(event: string, listener: Tell<unknown>) {
-    this.listeners.get(event)?.delete(listener)
-  }
-  removeAllListeners(event: string) {
-    this.listeners.delete(event)
-  }
-  emit(event: string, data?: unknown) {
-    this.listeners.get(event)?.forEach((listener) => listener(data))
-  }
+  removeListener() {}
   release() {}
 }
 
 /** What the camera sees, and the files of the phone by their addresses. */
-const photo = { uri: 'file:///cache/photo.jpg', width: 750, height: 1000 }
+const photo = { uri: 'file:///cache/photo.jpg', width: 3000, height: 4000 }
 const files = new Map([[photo.uri, 'a photo']])
 
 /** Files and folders alike. */
@@ -169,9 +149,6 @@ function expoModules({ send }: Device): Modules {
     }
     get status() {
       return this.reply.status
-    }
-    get url() {
-      return this.reply.url
     }
     text() {
       return this.reply.text()
@@ -206,9 +183,8 @@ function expoModules({ send }: Device): Modules {
   const editing = Object.assign(new Emitter(), { resize: () => editing, renderAsync: async () => image })
 
   return {
-    ExpoAppMetrics: undefined,
     ExpoCamera: { ViewPrototypes: { ExpoCamera: { takePicture: async () => photo } } },
-    ExpoCrypto: { randomUUID, getRandomValues: randomFillSync },
+    ExpoCrypto: { randomUUID },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoGo: undefined,
     ExpoImageManipulator: { manipulate: () => editing },

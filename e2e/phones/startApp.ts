@@ -15,7 +15,6 @@ export function startApp(device: Device) {
     RN$Bridgeless: true,
     RN$enableMicrotasksInReact: true,
     RN$registerCallableModule: (name: string, get: () => Callable) => void (callable[name] = get),
-    __nativeComponentRegistry__hasComponent: () => true,
     __turboModuleProxy: (name: string) => modules[name],
     nativeModuleProxy: modules,
     nativeFabricUIManager: screen.manager,
