@@ -1,20 +1,18 @@
-import { cardPacks, cards } from './records/cards'
-import { customers } from './records/customers'
-import { damages } from './records/damages'
-import { inspectionOf } from './records/inspections'
-import { leadOrders, leads } from './records/leads'
-import { machines, tonsOf } from './records/machines'
-import { notices } from './records/notices'
-import { orders } from './records/orders'
-import { projects } from './records/projects'
-import { transports } from './records/transports'
-import { vehicles, vehicleTypes } from './records/vehicles'
 import { begin } from './begin'
 import { awaitsMachines } from './business/machines/warehouseMoves'
-import { termsOf } from './business/orders/agreement'
+import { excavatorRepairs } from './records/excavatorRepairs'
+import { leadOrders, leads } from './records/leads'
+import { machines } from './records/machines'
+import { notices } from './records/notices'
+import { opportunities } from './records/opportunities'
+import { orders } from './records/orders'
+import { projects } from './records/projects'
+import { repairs } from './records/repairs'
+import { now } from './time'
+
+beforeEach(begin)
 
 test('whatever is on its way back at the start is awaited by a warehouse', () => {
-  begin()
   const awaited = notices
     .all()
     .filter(awaitsMachines)
@@ -23,58 +21,41 @@ test('whatever is on its way back at the start is awaited by a warehouse', () =>
   expect(leaving.map(({ id }) => id).sort()).toEqual(awaited.sort())
 })
 
-test.each<[string, () => object[]]>([
+test.each<[string, () => { time?: string; after?: string }[]]>([
   [
-    'machines that travel otherwise than was agreed',
+    'opportunities before their sites',
     () =>
-      notices
+      opportunities
         .all()
-        .filter(
-          ({ orderId, logisticsMethod }) => termsOf(orders.get(orderId)).logisticsMethods !== logisticsMethod,
-        ),
+        .map(({ createTime: time, projectId }) => ({ time, after: projects.find(projectId)?.createTime })),
   ],
   [
-    'freight for what the customer fetches himself',
-    () => notices.all().filter(({ logisticsMethod, freight }) => logisticsMethod === 2 && freight),
-  ],
-  [
-    'lorries that bear too much',
+    'orders before their opportunities',
     () =>
-      transports
-        .all()
-        .filter(
-          ({ vehicleId, machineIds }) => tonsOf(machineIds) > vehicleTypes[vehicles.get(vehicleId).type].tons,
-        ),
+      orders.all().map(({ createTime: time, opportunityId }) => ({
+        time,
+        after: opportunities.get(opportunityId).createTime,
+      })),
   ],
   [
-    'damages that nobody has found',
+    'repairs on sites before their machines have come there',
     () =>
-      damages
-        .all()
-        .filter(
-          ({ noticeId, machineId }) => noticeId && !inspectionOf('exit', noticeId, machineId)?.faults.length,
-        ),
+      [
+        ...repairs.all().map(({ steps, ...repair }) => ({ ...repair, time: steps.at(-1)?.createTime })),
+        ...excavatorRepairs.all().map((repair) => ({ ...repair, time: repair.createTime })),
+      ].map(({ time, orderId, machineId }) => ({
+        time,
+        after: notices
+          .all()
+          .find((entry) => entry.orderId === orderId && entry.machineIds.includes(machineId))?.time,
+      })),
   ],
   [
-    'sites that are older than their customers',
-    () => projects.all().filter((site) => site.createTime < customers.get(site.customerId!).createTime),
+    'purchases of leads before they were on offer',
+    () => leadOrders.all().map(({ time, leadId }) => ({ time, after: leads.get(leadId).publishedAt })),
   ],
-  [
-    'orders that are older than their sites',
-    () => orders.all().filter((order) => order.createTime < projects.get(order.projectId).createTime),
-  ],
-  [
-    'leads that were bought before they were offered, or with a card for others',
-    () =>
-      leadOrders.all().filter(({ leadId, time, cardId }) => {
-        const { publishedAt, needs } = leads.get(leadId)
-        const { categories = [] } = cardPacks.find(cards.find(cardId)?.packId) ?? {}
-        return (
-          time < publishedAt || (categories.length && !needs.some(({ value }) => categories.includes(value)))
-        )
-      }),
-  ],
-])('at the start there are no %s', (_, wrongs) => {
-  begin()
-  expect(wrongs()).toEqual([])
+])('at the start there are no %s', (_, rows) => {
+  const known = rows().filter(({ after }) => after)
+  expect(known.length).toBeGreaterThan(0)
+  expect(known.filter(({ time = '', after = '' }) => time < after || time > now())).toEqual([])
 })

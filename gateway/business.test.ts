@@ -270,13 +270,19 @@ test('a machine is in one place at a time', async () => {
         faults.push(`machine ${stay.machineId} is on the sites of notices ${stay.id} and ${other.id}`)
     }
   }
-  for (const ask of [manager, excavators]) {
-    const machines = await rowsOf(ask, Apis.device.getSearchDeviceList)
-    const out = machines.filter(({ projectName, lendingMark }) => projectName || lendingMark === 2)
-    same('machines that are out', {
-      list: `${((out.length / machines.length) * 100).toFixed(1)}%`,
-      board: (await ask(Apis.dashboard.device.stat))?.totalStatistic?.goOutRatio,
-    })
+})
+
+test('the machines are counted in the same way everywhere', async () => {
+  for (const [ask, counts] of [
+    [manager, await manager(Apis.device.getHomeStatusCount)],
+    [excavators, await excavators(Apis.device.count)],
+  ] as const) {
+    const { total, waitRent, goOutRatio } = (await ask(Apis.dashboard.device.stat))!.totalStatistic!
+    same('all machines', { tab: counts?.allCount?.count, board: total })
+    same('free machines', { tab: counts?.leaveUnused?.count, board: waitRent })
+    // As the board explains it to its readers.
+    const out = (Number(total) - Number(waitRent)) / Number(total)
+    same('machines that are out', { counted: `${(out * 100).toFixed(1)}%`, board: goOutRatio })
   }
 })
 
@@ -342,21 +348,30 @@ test('machines travel as was agreed, and no lorry carries more than it can', asy
 /** What only some machines have, by the words that speak of it. */
 const parts = [
   [/轮/, /剪叉车|臂车|叉车|装载机/],
+  [/斗齿|动臂/, /挖掘机|装载机/],
   [/平台|护栏/, /剪叉车|臂车/],
   [/液压|油缸/, /剪叉车|臂车|叉车|装载机|挖掘机|压路机/],
 ] as const
 
 test('what is found at a machine is a part of it', async () => {
+  const check = (about: string, machine: string | null | undefined, text: string) => {
+    for (const [part, machines] of parts)
+      if (part.test(text) && !machines.test(machine!)) faults.push(`${machine} of ${about}: ${text}`)
+  }
   for (const ask of [manager, excavators]) {
     const lists = await each(['WAIT_DISPATCH', 'WAIT_HANDLE', 'HANDLED'], (status) =>
       rowsOf(ask, Apis.reorganizedOrder.list, { status }),
     )
-    for (const { reorganizeTicketId, deviceName, cause } of lists.flat()) {
-      const text = `${cause?.text} ${cause?.remark}`
-      for (const [part, machines] of parts)
-        if (part.test(text) && !machines.test(deviceName!))
-          faults.push(`${deviceName} of ticket ${reorganizeTicketId}: ${text}`)
-    }
+    for (const { reorganizeTicketId, deviceName, cause } of lists.flat())
+      check(`ticket ${reorganizeTicketId}`, deviceName, `${cause?.text} ${cause?.remark}`)
+  }
+  const known = await fleet()
+  for (const { id, deviceInstanceInfo, details } of await rowsOf(excavators, Apis.excavator.repair.page)) {
+    const found = listOf(details).map(({ repairPartName, errorSituation }) => [
+      repairPartName,
+      errorSituation,
+    ])
+    check(`repair ${id}`, known.get(deviceInstanceInfo!.id!)?.merchantGoodName, found.join())
   }
 })
 
@@ -420,22 +435,23 @@ test('what was paid and what is owed add up', async () => {
 })
 
 /** What a merchant reads of his money on the platform's own page. */
-async function movementsOf(account: Account) {
+async function moneyOf(account: Account) {
   const token = JSON.stringify({ value: startSession(account) })
   const reply = await pages.request('/dev/league/v2/pages/merchant/account', {
     method: 'POST',
     body: JSON.stringify({ params: { token } }),
   })
   const { view } = (await reply.json()) as { view: string }
-  return [...view.matchAll(/<dd>([^<]+?) ([+-][\d.]+) 元<\/dd>/g)].map(([, text = '', amount]) => ({
-    text,
-    amount: Number(amount),
-  }))
+  const movements = [...view.matchAll(/<dd>([^<]+?) ([+-][\d.]+) 元<\/dd>/g)].map(
+    ([, text = '', amount]) => ({ text, amount: Number(amount) }),
+  )
+  return { movements, balance: /<dd>([\d.]+) 元<\/dd>/.exec(view)?.[1] }
 }
 
 test('cards cost what they are sold for, come back when they are given back, and serve their own kind of lead', async () => {
   const { cardPack, lead } = Apis.merchant
-  const movements = await movementsOf(people.merchant)
+  const { movements, balance } = await moneyOf(people.merchant)
+  same('account', { balance: money.print(balance), movements: sumOf(movements, 'amount') })
   const cards = await rowsOf(merchant, cardPack.cardList, { instanceStatusSet: [1, 2, 3, 4] })
   for (const { cardInfos, discountPrice } of listOf(await merchant(cardPack.buyableList))) {
     const name = cardInfos?.[0]?.cardName

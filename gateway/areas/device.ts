@@ -151,13 +151,15 @@ on(Apis.device.instanceList, (call) => {
   }
 })
 
-/** How many machines there are, are free, and are out. */
+/** How many machines there are and are free. The board explains to its readers that all others count as out. */
 function boardFigures(machines: Machine[]): DeviceFigures {
-  const out = machines.filter(({ status }) => machineStatuses[status].away).length
+  const free = count(machines, 'leaveUnused')
   return {
     total: machines.length,
-    waitRent: count(machines, 'leaveUnused'),
-    goOutRatio: machines.length ? `${((out / machines.length) * 100).toFixed(1)}%` : undefined,
+    waitRent: free,
+    goOutRatio: machines.length
+      ? `${(((machines.length - free) / machines.length) * 100).toFixed(1)}%`
+      : undefined,
   }
 }
 

@@ -4,8 +4,7 @@ import { agreedRecord } from '../business/sales/businessRecord'
 import { entryDayOf } from '../business/orders/agreement'
 import { allowForContract, contractOf } from '../business/orders/contracts'
 import { demandOf, linesIn, termsIn } from '../business/sales/demands'
-import { endOfLease } from '../business/money/rent'
-import { rentFrom } from '../business/orders/terms'
+import { plannedEndOf } from '../business/orders/terms'
 import { on, type Call } from '../endpoints'
 import { RecordForm } from '../recordForm'
 import { Refusal } from '../refusal'
@@ -47,8 +46,7 @@ on(Apis.excavator.contract.edit, (call) => {
   const { lines, contractTerms } = form.edits(call, order)
   const [firstDay] = lines.map((line) => entryDayOf(order, line)).sort()
   const entryDate = `${firstDay} 08:00:00`
-  const begin = rentFrom({ ...order, contractTerms }, entryDate)
-  const endDate = endOfLease(begin, lines)
+  const endDate = plannedEndOf({ ...order, lines, contractTerms, entryDate })
   orders.update(order, { lines, contractTerms, entryDate, endDate, isContractComplete: true })
   return null
 })

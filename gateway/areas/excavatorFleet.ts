@@ -19,9 +19,8 @@ function stateOf(call: Call, machine: Machine) {
   switch (machine.status) {
     case 'leaveUnused':
       return machine.projectId ? 'schedulable' : 'leaveUnused'
-    // It stands in the yard while it is made ready.
     case 'inReady':
-      return 'leaveUnused'
+      return 'waitOperation'
     case 'readyDepart':
       return notice?.stage === 'outbound' ? 'waitExitWarehouse' : 'readyDepart'
     case 'waitExited':
@@ -46,7 +45,7 @@ on(Apis.device.count, (call) => {
     .filter(({ warehouseId }) => !warehouse || warehouseId === warehouse)
     .map((machine) => stateOf(call, machine))
   const counted = (names: string[]) => ({ count: states.filter((state) => names.includes(state)).length })
-  const off = counted(['downShelvesCount'])
+  const off = counted(['downShelvesCount', 'waitOperation'])
   return {
     ...Object.fromEntries([...new Set(states)].map((state) => [state, counted([state])])),
     ...Object.fromEntries(Object.entries(groups).map(([name, own]) => [name, counted(own)])),

@@ -7,8 +7,7 @@ import { leaseOrder } from '../business/orders/leaseOrder'
 import { actingFor, actingPerson, isSigner, type ActingPerson } from '../business/orders/orderParties'
 import { peopleForm } from '../business/orders/orderPeople'
 import { allow } from '../business/orders/orderSteps'
-import { endOfLease } from '../business/money/rent'
-import { rentFrom } from '../business/orders/terms'
+import { plannedEndOf } from '../business/orders/terms'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../records/accounts'
@@ -49,7 +48,7 @@ function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
     authorizerIds: [],
     isContractComplete: true,
     entryDate,
-    endDate: endOfLease(rentFrom({ opportunityId, lines: demands }, entryDate), demands),
+    endDate: plannedEndOf({ opportunityId, lines, entryDate }),
     createTime: now(),
     signed: {},
     sourceType: 0,

@@ -2,6 +2,7 @@ import type { FileRecord } from '@/services/apis/types'
 import { Collection, ofMerchant, type Draft, type Key, type Viewer } from '../store'
 import { staffOf } from './accounts'
 import { EXCAVATOR_MERCHANT } from './merchants'
+import { idCardNumber, personName } from './names'
 import { notices, type Notice } from './notices'
 import { transports, transportsOf } from './transports'
 
@@ -117,15 +118,12 @@ export function deliveriesOf(notice: Notice) {
 const ofTrainers = ({ deliveryId }: Trainee, viewer: Viewer) =>
   ofDeliverers(deliveries.get(deliveryId), viewer)
 
-export const trainees = new Collection<Trainee>(67001, ofTrainers, () =>
+export const trainees = new Collection<Trainee>(67001, ofTrainers, (random) =>
   deliveries
     .all()
     .filter(({ noticeId, arrivedAt }) => arrivedAt && notices.get(noticeId).kind === 'ENTER_NOTICE')
-    .map(({ id: deliveryId, merchantId }) => ({
-      merchantId,
-      deliveryId,
-      name: '彭德胜',
-      idCardNo: '420106198508120017',
-      operationNo: 'T420106198',
-    })),
+    .map(({ id: deliveryId, merchantId }) => {
+      const [name, idCardNo] = [personName(random), idCardNumber(random)]
+      return { merchantId, deliveryId, name, idCardNo, operationNo: `T${idCardNo}` }
+    }),
 )

@@ -3,8 +3,11 @@ import { drawnPhoto } from '../platform/photos'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { staffOf } from './accounts'
+import { daysSince } from './journeys'
 import { machines } from './machines'
 import { EXCAVATOR_MERCHANT } from './merchants'
+import { models } from './models'
+import { orders } from './orders'
 import type { RepairStatus } from './repairs'
 
 /** The work order of an excavator's repair. */
@@ -47,10 +50,12 @@ export const excavatorRepairs = new Collection<ExcavatorRepair>(29001, ofMerchan
   const broken = partOf(machines, merchantId).filter(
     ({ projectId, status }) => projectId || status === 'inReady',
   )
-  return broken.slice(0, 18).map(({ id: machineId, projectId, orderId }, index) => {
+  const rows = broken.slice(0, 18).map(({ id: machineId, projectId, orderId }, index) => {
     const status = stages[index % stages.length] ?? 'FINISHED'
     const isDone = status === 'FINISHED' || status === 'CONFIRMING'
-    const age = index * 2 + 1
+    const order = orders.find(orderId)
+    // Nothing breaks on a site before it has come there.
+    const age = Math.min(index * 2 + 1, order ? daysSince(order.entryDate) - 1 : Infinity)
     const nodes = steps.slice(0, stepsOf[status] ?? 1).map(([typeDesc = '', remark = ''], step) => ({
       typeDesc,
       remark,
@@ -131,4 +136,6 @@ export const excavatorRepairs = new Collection<ExcavatorRepair>(29001, ofMerchan
       createTime: daysAgo(age, 9, 20),
     }
   })
+  // A roller has none of the parts that are at fault here.
+  return rows.filter(({ machineId }) => models.get(machines.get(machineId).modelId).shape !== 'roller')
 })

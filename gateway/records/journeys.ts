@@ -6,7 +6,7 @@ import type { Order } from './orders'
 
 type Journey = { kind: NoticeKind; stage: NoticeStage; machines?: MachineStatus }
 
-const daysSince = (time: string) => dayjs().startOf('day').diff(dayjs(time).startOf('day'), 'day')
+export const daysSince = (time: string) => dayjs().startOf('day').diff(dayjs(time).startOf('day'), 'day')
 
 /** By the days since the entry. */
 const arrivals: Record<string, Journey> = {

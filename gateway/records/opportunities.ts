@@ -188,7 +188,7 @@ const plans = (): Plan[] => [
 
 export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (random) =>
   plans().flatMap(({ index, status, isAwaitingEntry }) => {
-    const { id: projectId, merchantId, customerId, salesId } = projects.all()[index]!
+    const { id: projectId, merchantId, customerId, salesId, createTime } = projects.all()[index]!
     if (!customerId) return []
     const drawn = demandsFor(random, merchantId)
     const wanted = isAwaitingEntry ? drawn.slice(0, 1).map((line) => ({ ...line, ...firstMachines })) : drawn
@@ -205,7 +205,7 @@ export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (ran
       isAwaitingEntry,
       demands,
       entryDate,
-      createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
+      createTime: [daysAgo(random.int(1, 30), random.int(9, 18)), createTime].sort()[1]!,
       // The form offers machines only once the way of leasing is chosen, so even a draft has one.
       terms:
         status === 'INCOMPLETE'

@@ -1,9 +1,10 @@
+import dayjs from 'dayjs'
 import type { FileRecord } from '@/services/apis/types'
 import type { ORDER_STATUS } from '@/services/constants'
 import { endOfLease } from '../business/money/rent'
 import { drawnPhoto } from '../platform/photos'
 import { Collection, ofMerchant, type Draft, type Key } from '../store'
-import { inDays } from '../time'
+import { inDays, TIME } from '../time'
 import { authorizers } from './authorizers'
 import { EXCAVATOR_MERCHANT } from './merchants'
 import { opportunities, type Demand, type OpportunityStatus, type OpportunityTerms } from './opportunities'
@@ -158,6 +159,8 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
       endDate: endOfLease(inDays(entry, 8), demands),
       createTime: inDays(Math.min(entry, 0) - random.int(3, 9), random.int(9, 18)),
     }
+    const before = dayjs(order.createTime).subtract(1, 'day').format(TIME)
+    if (before < opportunity.createTime) opportunity.createTime = before
     // The order is for the day for which its machines were wanted.
     opportunity.entryDate = order.entryDate.slice(0, 10)
     for (const { lease } of demands) if (lease) lease.entryDate = opportunity.entryDate

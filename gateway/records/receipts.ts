@@ -1,4 +1,7 @@
 import { Collection, ofPerson, type Key } from '../store'
+import { daysAgo } from '../time'
+import { staffOf } from './accounts'
+import { SETTLED_MERCHANT } from './merchants'
 
 /** Money that came in through a web page. */
 export type Receipt = {
@@ -15,4 +18,16 @@ export type Receipt = {
   orderNo?: string
 }
 
-export const receipts = new Collection<Receipt>(63001, ofPerson, () => [])
+export const receipts = new Collection<Receipt>(63001, ofPerson, () =>
+  staffOf(SETTLED_MERCHANT)
+    .slice(0, 1)
+    .map(({ id: accountId, name: payer }) => ({
+      kind: 'recharge',
+      objectId: SETTLED_MERCHANT,
+      payer,
+      amount: 500,
+      photos: [],
+      accountId,
+      time: daysAgo(41),
+    })),
+)

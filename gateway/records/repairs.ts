@@ -5,6 +5,7 @@ import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { daysAgo } from '../time'
 import { staffOf } from './accounts'
 import { customers } from './customers'
+import { daysSince } from './journeys'
 import { machines } from './machines'
 import { SETTLED_MERCHANT, STORE_MERCHANT } from './merchants'
 import { models } from './models'
@@ -142,7 +143,8 @@ export const repairs = new Collection<Repair>(26001, ofMerchant, (random) => {
       const deliverer = crew[round % crew.length]
       if (!order || !deliverer) return []
 
-      const age = Math.floor(index / 4)
+      // Nothing breaks on a site before it has come there.
+      const age = Math.min(Math.floor(index / 4), daysSince(order.entryDate) - 2)
       const count = reached[status]
       const timeOf = (step: number) => daysAgo(age + 1, 8 + step, random.int(0, 59))
       const steps = life

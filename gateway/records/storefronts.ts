@@ -53,12 +53,13 @@ export const newShop = (id: Key, profile: ShopProfile): Storefront => ({
 })
 
 export const storefronts = new Collection<Storefront>(1001, ofItsMerchant, (random) =>
-  merchants.all().map(({ id, businessType, settleInStatus }) => ({
+  merchants.all().map(({ id, settleInStatus }) => ({
     ...newShop(id, startProfile(staffOf(id)[0]?.phone ?? '', id === SETTLED_MERCHANT)),
     ...(settleInStatus === SETTLED_IN && {
       rank: random.int(3, 120),
       rankChange: random.int(-6, 6),
-      balance: businessType === 4 ? 268.5 : 0,
+      // What his purchases have left of the money that he has paid in.
+      balance: id === SETTLED_MERCHANT ? 262 : 0,
       visits: lastDays(() => random.int(20, 60)),
       calls: lastDays(() => random.int(2, 9)),
     }),

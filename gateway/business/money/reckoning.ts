@@ -13,7 +13,7 @@ import { isSigned, orders, type Order } from '../../records/orders'
 import { suspensions } from '../../records/suspensions'
 import type { Key } from '../../store'
 import { DAY, today } from '../../time'
-import { lineWith, linesOf, type AgreedLine } from '../orders/agreement'
+import { entryDayOf, lineWith, linesOf, type AgreedLine } from '../orders/agreement'
 import { orderOfDamage } from '../repairs/damageOrders'
 import { isAllSent } from '../notices/launches'
 import { halfDay, isOver, leasesOf } from '../notices/leases'
@@ -88,7 +88,7 @@ const lastDay = ({ endDate }: Order) => (endDate < today() ? today() : endDate.s
 
 /** When a machine leaves as planned. Who keeps it longer pays for that too, and so does who extends the order. */
 function plannedEnd(order: Order, line: AgreedLine, until: string) {
-  const planned = endOfLease(rentFrom(order, order.entryDate), [line])
+  const planned = endOfLease(rentFrom(order, entryDayOf(order, line)), [line])
   const end = planned < today() ? today() : planned
   return until > lastDay(order) && end.slice(0, 10) >= lastDay(order) ? undefined : end
 }

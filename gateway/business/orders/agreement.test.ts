@@ -52,6 +52,17 @@ async function agree({ terms, logisticFee = 900, lines = [byMonth], entry = 0 }:
   return order
 }
 
+test('an order ends with the machines that stay longest, though others came before them', async () => {
+  const line = { ...byMonth, leasingDays: 30 }
+  const { entryDate, endDate } = await agree({
+    lines: [
+      { ...line, entryDate: day(10) },
+      { ...line, entryDate: day(2) },
+    ],
+  })
+  expect([entryDate, endDate].map((time) => time.slice(0, 10))).toEqual([day(2), day(39)])
+})
+
 const owedFor = async ({ id: orderId }: Order) =>
   Number((await ask(Apis.leagueOrder.checkEnterPrepay, { orderId }))!.prepayment)
 

@@ -4,8 +4,8 @@ import type { SettlementTerm } from '@/services/apis/types'
 import { memberOf } from '../../memberOf'
 import type { Order } from '../../records/orders'
 import { DAY, TIME } from '../../time'
-import { termsOf } from './agreement'
-import { cents, firstRent, MONTH } from '../money/rent'
+import { entryDayOf, termsOf } from './agreement'
+import { cents, endOfLease, firstRent, MONTH } from '../money/rent'
 
 type Agreed = Pick<Order, 'opportunityId' | 'contractTerms' | 'lines'>
 
@@ -35,6 +35,13 @@ export function rentFrom(order: Agreed, entry: string) {
         .format(entry.length > DAY.length ? TIME : DAY)
     : entry
 }
+
+/** When the last of an order's machines is to go: each is wanted from its own day on. */
+export const plannedEndOf = (order: Agreed & Pick<Order, 'entryDate'>) =>
+  order.lines
+    .map((line) => endOfLease(rentFrom(order, entryDayOf(order, line)), [line]))
+    .sort()
+    .at(-1) ?? endOfLease(order.entryDate, [])
 
 /** After how many months of lease the customer pays for one way only, and after how many for none. */
 const exemptions = {

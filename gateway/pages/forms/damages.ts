@@ -65,7 +65,7 @@ export const damageForms: PageForm[] = [
         ['定损金额', amountText(amount)],
         ['维修项', lines?.bomItems?.map(({ repairPartName, num }) => `${repairPartName}x${num}`).join('、')],
         ['附加费用', lines?.additionItems?.map(feeText).join('；')],
-        ['状态', billedOn ? '已确认，计入客户账单' : '待确认'],
+        ['状态', billedOn ? '已确认，计入客户账单' : amount === undefined ? '待定损' : '待确认'],
       ]
     },
     actions(visit) {
