@@ -476,12 +476,15 @@ test('cards cost what they are sold for, come back when they are given back, and
   }
 })
 
-test('nothing happens to a customer before he is one', async () => {
+test('nothing happens to a customer before he is one, and nobody takes him over from himself', async () => {
   for (const ask of [manager, excavators]) {
     for (const { id } of await rowsOf(ask, Apis.customer.page)) {
-      const { timeNodes } = (await ask(Apis.customer.getHistory, { id }))!
+      const { timeNodes, bdOwningPeriods } = (await ask(Apis.customer.getHistory, { id }))!
       const first = listOf(timeNodes).at(-1)?.title
       if (first !== '创建客户') faults.push(`customer ${id} begins with ${first}`)
+      const owners = listOf(bdOwningPeriods).map(({ salesBdName }) => salesBdName)
+      if (owners.some((name, index) => name === owners[index + 1]))
+        faults.push(`customer ${id} went from ${owners.toReversed().join(' to ')}`)
     }
   }
 })

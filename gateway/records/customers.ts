@@ -108,16 +108,21 @@ export const customers = new Collection<Customer>(7001, ofMerchant, (random) => 
         : random.pick(['GENERAL_CONTRACTOR', 'SUBCONTRACTOR', 'LABOUR_TEAM', 'OWNER', 'PEER']),
       customerSource: random.pick(['VISIT', 'REFERRAL', 'PLATFORM', 'CALL', 'OLD_CUSTOMER']),
       salesId: random.pick(staff).id,
-      formerSales: Array.from({ length: changes }, (_, turn) => ({
-        salesId: staff[(index + turn) % staff.length]!.id,
-        until: daysAgo(Math.floor((age * (changes - turn)) / (changes + 1))),
-      })),
       // One in eight rents as a private person.
       enterpriseIds: random.chance(0.125) ? [] : [random.pick(companies).id],
       place: placeAt(random.int(0, 19)),
       createTime: daysAgo(age, random.int(9, 18), random.int(0, 59)),
       updateTime: daysAgo(random.int(0, age), random.int(9, 18), random.int(0, 59)),
     }
-    return customer.customerType === 'EXCAVATOR_PERSON' ? { ...customer, enterpriseIds: [] } : customer
+    const owner = staff.findIndex(({ id }) => id === customer.salesId)
+    return {
+      ...customer,
+      // Each has taken him over from another.
+      formerSales: Array.from({ length: changes }, (_, turn) => ({
+        salesId: staff[(owner + changes - turn) % staff.length]!.id,
+        until: daysAgo(Math.floor((age * (changes - turn)) / (changes + 1))),
+      })),
+      ...(customer.customerType === 'EXCAVATOR_PERSON' && { enterpriseIds: [] }),
+    }
   })
 })
