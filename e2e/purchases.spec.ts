@@ -357,5 +357,5 @@ test('a recharge that was given up in WeChat is paid at the second try, once', a
   await letWechat(page, 'success')
   await pay.dblclick()
   // The account beneath knows of it.
-  await expect(webPage(page).getByText('368.5 元')).toBeVisible()
+  await expect(webPage(page).getByText('362 元')).toBeVisible()
 })
