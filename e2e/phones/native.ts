@@ -114,7 +114,6 @@ export class Emitter {
   addListener() {
     return { remove() {} }
   }
-  removeListener() {}
   release() {}
 }
 
