@@ -276,10 +276,8 @@ test("an excavator's fees lead from its customer to one machine's days", async (
       customers.every((row, other) => other === index || row.customerName !== customerName),
   )
   await openLink(page, '/project-billing/project-list')
-  await page
-    .getByText(customer?.customerName ?? '', { exact: true })
-    .first()
-    .click()
+  // By its role, since the hidden tab's cards may come first.
+  await page.getByRole('button', { name: new RegExp(`^${customer?.customerName} `) }).click()
   await expect(page.getByRole('heading', { name: '客户费用详情' })).toBeVisible()
   await expect(sumText(page, customer?.totalAmount)).toBeVisible()
   await page.getByRole('tab', { name: '按设备' }).click()

@@ -1,7 +1,7 @@
 // Whoever uses the keyboard alone gets everywhere: rows, switches, boxes, dialogs and the back arrow.
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, compose, field, login, openLink, openShowcase, test, write } from './app'
+import { button, compose, field, holdBack, login, openLink, openShowcase, test, write } from './app'
 
 async function press(page: Page, key: 'Enter' | 'Space', target: Locator) {
   await expect(target).toBeVisible()
@@ -117,4 +117,20 @@ test('what is being composed is searched for once it has ended or has rested', a
   await expect.poll(() => searches).toEqual(['徐工', 'genie'])
   await expect(search).toHaveValue('genie')
   await expect(search).toBeFocused()
+})
+
+test('what comes late to the screen beneath leaves the keyboard to who types', async ({ page }) => {
+  await login(page, 'excavator')
+  const release = await holdBack(page, `**${Apis.excavator.repair.tabInfo.url}*`)
+  await openLink(page, '/repair/repair-list')
+  await button(page, '创建维修工单').click()
+  const number = page.getByRole('textbox', { name: '出厂编号' })
+  await write(number, 'XS')
+  const counts = page.waitForResponse((response) =>
+    response.url().includes(Apis.excavator.repair.tabInfo.url),
+  )
+  release()
+  await counts
+  await page.waitForTimeout(500)
+  await expect(number).toBeFocused()
 })

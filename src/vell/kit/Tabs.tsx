@@ -7,6 +7,7 @@ import { NavigationRouteContext } from '@react-navigation/native'
 import type { ParamListBase } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ComponentType, ReactNode } from 'react'
+import { Keyboard } from 'react-native'
 import { TabBarIndicator } from 'react-native-tab-view'
 import { listOf } from '@/services/listOf'
 import { columnWidth, css, styleVariables, unit } from './css'
@@ -85,6 +86,7 @@ export function Tabs<Item extends TabItem>({
   const tellChange = (name: string) => {
     if (name === (shown.current ?? initialName)) return
     shown.current = name
+    Keyboard.dismiss()
     const index = names.indexOf(name)
     const item = data[index]
     if (item) onChange?.({ ...item, index })
@@ -123,6 +125,8 @@ export function Tabs<Item extends TabItem>({
       initialLayout={{ width: columnWidth() }}
       // The back key leaves the screen, as its back button does.
       backBehavior="none"
+      // Else tabs that come late close the keyboard of whoever types in a newer screen.
+      keyboardDismissMode="none"
       screenListeners={{
         state: ({ data: { state } }) => tellChange(state.routes[state.index]?.name ?? ''),
       }}
