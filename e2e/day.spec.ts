@@ -37,9 +37,12 @@ const [prices, freight] = [
   300,
 ]
 
-/** By the day, until that costs as much as by the month. */
+/** By the day, until that costs as much as by the month; each machine to the cent. */
 const rentFor = (days: number) =>
-  prices.reduce((sum, { day, month }) => sum + Math.min(day * days, month * Math.max(days / 30, 1)), 0)
+  prices.reduce((sum, { day, month }) => {
+    const rent = Math.min(day * days, month * Math.max(days / 30, 1))
+    return sum + Math.round(rent * 100) / 100
+  }, 0)
 
 /** What the rent of both machines has come to since they arrived, month by month; who came from 10:00 on pays for half of the first day. */
 function billSince(begin: string) {

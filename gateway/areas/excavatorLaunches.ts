@@ -3,7 +3,7 @@ import type { ExcavatorEnterApplyDevice, ExcavatorExitApplyDevice } from '@/serv
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { entryDayOf, lineWith, wishesFor } from '../business/orders/agreement'
+import { entryDayOf, lineWith, termsOf, wishesFor } from '../business/orders/agreement'
 import {
   enteringLines,
   freightIn,
@@ -42,7 +42,7 @@ function launchedContract(order: Order) {
     bizType: merchants.get(order.merchantId).bizTypeCode,
     bizGroup: 1,
     projectAddr: { ...place, detailedAddress: place.fullAddress },
-    logisticsMethod: 1,
+    logisticsMethod: termsOf(order).logisticsMethods ?? 1,
     // What was agreed for there and back is charged once.
     logisticsAmount: String(freightLeft(order) / 100),
     firstContactsName: contact?.contactsName,

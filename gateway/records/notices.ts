@@ -193,7 +193,8 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         // What is fitted or filled before the machines come says nothing of their way back.
         lines: kind === 'ENTER_NOTICE' ? lines : lines.map(({ note, refits, ...line }) => line),
         machineIds,
-        time: kind === 'ENTER_NOTICE' ? later(order.entryDate, stage) : end,
+        time:
+          kind === 'ENTER_NOTICE' ? later(order.entryDate.replace(' 08', turn ? ' 13' : ' 08'), stage) : end,
         remark: kind === 'ENTER_NOTICE' ? '工地北门进场，门宽4米，需提前一小时联系门卫' : '',
         site: projects.get(order.projectId).place,
         deliveryDates: {},

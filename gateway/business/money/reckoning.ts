@@ -267,7 +267,7 @@ export function estimateOf(order: Order, day = lastDay(order), { charges } = led
     const own = came.filter((stay) => stay.line.id === line.id)
     const exchanged = own.filter(({ exit }) => exit?.isExchange)
     const left = line.num - own.length + exchanged.length
-    const begin = exchanged.at(-1)?.end ?? rentFrom(order, order.entryDate)
+    const begin = exchanged.at(-1)?.end ?? rentFrom(order, entryDayOf(order, line))
     const stay: Stay = { line, begin, end: plannedEnd(order, line, until) }
     return Array<Stay>(Math.max(left, 0)).fill(stay)
   })

@@ -152,14 +152,14 @@ test.each([
   ['together', [[0, 1]]],
 ])('two lines of one type are launched %s, sent and paid each by its own price', async (_, turns) => {
   const byShift = { num: 1, leasingDays: 20, valuationWay: 2, quoteTax: 1, taxMachineTeamPrice: 2000 }
-  const order = await agree({ lines: [{ ...byMonth, taxMonthPrice: 28000 }, byShift], entry: -1 })
-  for (const lines of turns) await enter(order, -1, lines)
+  const order = await agree({ lines: [{ ...byMonth, taxMonthPrice: 28000 }, byShift] })
+  for (const lines of turns) await enter(order, 0, lines)
   await expect(ask(Apis.excavator.order.enterApply, { customerOrderId: order.id })).rejects.toThrow('已全部')
-  expect(sumsOf(order, 'rent').sort((one, other) => one - other)).toEqual([1866.67, 4000])
+  expect(sumsOf(order, 'rent').sort((one, other) => one - other)).toEqual([933.33, 2000])
 
   const { devices } = (await ask(Apis.excavator.order.exitApply, { customerOrderId: order.id }))!
   expect(devices).toHaveLength(2)
-  const shift = chargesOf(order, 'rent').find(({ amount }) => amount === 400000)!
+  const shift = chargesOf(order, 'rent').find(({ amount }) => amount === 200000)!
   const confirmed = notices
     .all()
     .filter(({ orderId }) => orderId === order.id)

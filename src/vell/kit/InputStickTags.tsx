@@ -95,11 +95,16 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
   return (
     <View style="min-height-44 pv-10">
       <View pointerEvents="none" style="row absolute top-12 left-0 right-0 height-24">
-        <Text visible={false} style={labelStyle}>
+        <Text allowFontScaling={false} visible={false} style={labelStyle}>
           {label}
         </Text>
         {text || isBegun ? null : (
-          <Text aria-hidden numberOfLines={1} style="text-3 text-16 line-height-24 flex-1">
+          <Text
+            allowFontScaling={false}
+            aria-hidden
+            numberOfLines={1}
+            style="text-3 text-16 line-height-24 flex-1"
+          >
             {options.placeholder || '请输入'}
           </Text>
         )}
@@ -116,7 +121,9 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
         inputStyle={inputStyle}
       />
       <View pointerEvents="none" aria-hidden style="row absolute top-12 left-0 height-24">
-        <Text style={css(labelStyle, tagStyle)}>{label}</Text>
+        <Text allowFontScaling={false} style={css(labelStyle, tagStyle)}>
+          {label}
+        </Text>
       </View>
     </View>
   )

@@ -7,7 +7,7 @@ import { NavigationRouteContext } from '@react-navigation/native'
 import type { ParamListBase } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ComponentType, ReactNode } from 'react'
-import { Keyboard } from 'react-native'
+import { Keyboard, PixelRatio } from 'react-native'
 import { TabBarIndicator } from 'react-native-tab-view'
 import { listOf } from '@/services/listOf'
 import { columnWidth, css, styleVariables, unit } from './css'
@@ -59,8 +59,8 @@ const namesOf = (items: readonly TabItem[]) => {
   return names.map((name, index) => (names.indexOf(name) === index ? name : `${name} ${index}`))
 }
 
-/** More tabs than these don't fit side by side: the bar scrolls. */
-const fittingTabs = 5
+/** More tabs than these don't fit side by side: the bar scrolls. Large texts take more room. */
+const fittingTabs = () => (PixelRatio.getFontScale() > 1.1 ? 3 : 5)
 
 /** A bar of tabs over one panel each; a panel is built when it first shows. One screen can hold one. */
 export function Tabs<Item extends TabItem>({
@@ -79,7 +79,7 @@ export function Tabs<Item extends TabItem>({
 
   const names = namesOf(data)
   const initialName = names.find((name) => name === initialRouteName) ?? names[0]
-  const isScrolled = data.length > fittingTabs
+  const isScrolled = data.length > fittingTabs()
   // The tab bar doesn't shorten labels: without a greatest width a long one would run into the next tab.
   const room = columnWidth() / (isScrolled ? 1 : data.length) - unit(8)
 

@@ -1,8 +1,8 @@
 import { useContext } from 'react'
-import { Text as BaseText } from 'react-native'
+import { PixelRatio, Text as BaseText } from 'react-native'
 import type { TextProps as BaseProps } from 'react-native'
 import type { KeyboardEvent, ReactNode, Ref } from 'react'
-import { isBrowser } from '@/phone/platform'
+import { isAndroid, isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'
@@ -22,10 +22,18 @@ export type TextProps = Omit<BaseProps, 'style' | 'children'> & {
   visible?: boolean
 }
 
-/** Chinese text wants air: without a line height of its own a text gets one and a half times its size. */
-function withLineHeight(style: ReturnType<typeof css>) {
-  if (style.fontSize === undefined || style.lineHeight !== undefined) return style
-  return { ...style, lineHeight: Math.round(style.fontSize * 1.5) }
+/** How far letters grow with the phone's text size. */
+const mostGrowth = 1.3
+
+/**
+ * Chinese text wants air: without a line height of its own a text gets one and a half times its size.
+ * Android lets lines grow on where `maxFontSizeMultiplier` holds the letters back.
+ */
+function withLineHeight(style: ReturnType<typeof css>, isGrowing = true) {
+  const lineHeight = style.lineHeight ?? (style.fontSize && Math.round(style.fontSize * 1.5))
+  const share = isAndroid && !isBrowser && isGrowing ? Math.min(1, mostGrowth / PixelRatio.getFontScale()) : 1
+  if (lineHeight === undefined || (share === 1 && style.lineHeight !== undefined)) return style
+  return { ...style, lineHeight: lineHeight * share }
 }
 
 /** A browser's text takes clicks only, no keys. */
@@ -68,12 +76,15 @@ export function Text({
 
   return (
     <BaseText
-      maxFontSizeMultiplier={1.3}
+      maxFontSizeMultiplier={mostGrowth}
       {...(props.onPress && pressable)}
       aria-hidden={visible ? undefined : true}
       {...props}
       // Phones let a long text run out of its row, browsers don't.
-      style={withLineHeight(css(!isNested && 'text-1 text-14 shrink-1', style, !visible && 'opacity-0'))}
+      style={withLineHeight(
+        css(!isNested && 'text-1 text-14 shrink-1', style, !visible && 'opacity-0'),
+        props.allowFontScaling !== false,
+      )}
     >
       {text === undefined ? <InsideText value={true}>{content}</InsideText> : content}
     </BaseText>

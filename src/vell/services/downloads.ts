@@ -14,6 +14,7 @@ import { showFailure, Toast } from './overlays'
 import { checkPermission, PERMISSION } from './permission'
 import { recordIn } from './recordIn'
 import { getAuthorization } from './request/authorization'
+import { currentSession } from './session'
 
 export type FileRequest = { url: string; fileName?: string | null }
 type OnDone = (path: string, fileName: string) => void
@@ -46,9 +47,11 @@ const fetchAndOffer = (request: DownloadRequest, onDone?: OnDone) =>
 
 async function offer(request: DownloadRequest, onDone?: OnDone) {
   Toast.show('准备下载')
+  const session = currentSession()
   const isAllowed = await mayStore()
   try {
     const { uri, name } = await download({ ...request, onBegin: () => Toast.show('开始下载') })
+    if (session !== currentSession()) return // it is not the next user's
     offerToOpen(uri).catch(showFailure)
     onDone?.(uri, name)
   } catch (error) {

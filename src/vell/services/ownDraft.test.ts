@@ -10,7 +10,7 @@ const login = (id: string, merchantId: string) =>
 
 beforeEach(() => login('3006', '1006'))
 
-test('a draft is there for its writer alone, and gives way only to one of the next', async () => {
+test('a draft is there for its writer alone, whatever others write and clear meanwhile', async () => {
   const draft = ownDraft<Plan>('PLAN')
   await draft.change(() => ({ first: 1 }))
   for (const [id, merchantId, found] of [
@@ -27,6 +27,11 @@ test('a draft is there for its writer alone, and gives way only to one of the ne
   login('3006', '1001')
   await draft.change((held) => ({ ...held, second: 2 }))
   expect(await storage.getItem('PLAN')).toEqual({ second: 2 })
+  await draft.change(() => undefined)
+  login('3006', '1006')
+  expect(await draft.read()).toEqual({ first: 1 })
+  await draft.change(() => undefined)
+  expect(await getText('PLAN')).toBeNull()
 })
 
 test('changes made at once all count, and a stored text that is damaged is none', async () => {

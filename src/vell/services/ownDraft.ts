@@ -9,14 +9,14 @@ const currentWriter = () => {
 
 /**
  * What a user has begun and not sent yet, kept on the phone for him and his merchant alone: whoever logs in next starts
- * empty, and what he writes replaces it. `storage` can read it too; the writer's ids are stored beside the value.
+ * empty. `storage` can read what was written last; its writer's ids are stored beside it, and so is what others have begun.
  */
 export function ownDraft<Value>(key: string) {
   let last: Promise<unknown> = Promise.resolve()
 
-  async function readFor(reader: string): Promise<Value | undefined> {
-    const { value, writer = reader } = recordIn(await getText(key))
-    return writer === reader ? ((value ?? undefined) as Value | undefined) : undefined
+  async function readAll(reader: string) {
+    const { value, writer = reader, others } = recordIn(await getText(key))
+    return { ...recordIn(others), [String(writer)]: value ?? undefined } as Record<string, Value | undefined>
   }
 
   /** One after the other, so that no change is laid over an older state. */
@@ -29,15 +29,17 @@ export function ownDraft<Value>(key: string) {
 
   return {
     /** Nothing when there is none, or none that can be read. */
-    read: () => inTurn(readFor).catch(() => undefined),
+    read: () => inTurn(async (reader) => (await readAll(reader))[reader]).catch(() => undefined),
 
     /** Lays a change over what is kept; `undefined` removes it. */
     change: (update: (held: Value | undefined) => Value | undefined) =>
       inTurn(async (writer) => {
-        const held = await readFor(writer)
+        const { [writer]: held, ...others } = await readAll(writer)
         const value = update(held)
-        if (value !== undefined) await setText(key, JSON.stringify({ value, writer }))
-        else if (held !== undefined) await removeText(key)
+        if (value === undefined && held === undefined) return
+        const areThere = Object.values(others).some((other) => other !== undefined)
+        if (value === undefined && !areThere) await removeText(key)
+        else await setText(key, JSON.stringify({ value, writer, ...(areThere && { others }) }))
       }).catch(() => undefined), // a full phone keeps nobody from going on
   }
 }

@@ -15,12 +15,20 @@ export async function underLoading<Result>(run: () => Promise<Result>, text?: st
   }
 }
 
-/** Asks the user something in the midst of that: what he has started goes on under the overlay. */
+/**
+ * Asks the user something in the midst of that: what he has started goes on under the overlay. A question may wait with
+ * its screen under another one, whose own questions must not bring the overlay back.
+ */
 export async function uncovered<Answer>(ask: () => Promise<Answer>) {
+  const isCovered = running > 0
+  if (isCovered) running--
   Loading.hide()
   try {
     return await ask()
   } finally {
-    if (running) Loading.show()
+    if (isCovered) {
+      running++
+      Loading.show()
+    }
   }
 }

@@ -82,6 +82,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         placeholderTextColor={styleVariables.color3}
         selectionColor={styleVariables.colorPrimary}
         maxLength={ANSWER_LENGTH}
+        maxFontSizeMultiplier={1.3}
         autoCapitalize="none"
         autoCorrect={false}
         onChangeText={setCode}

@@ -35,6 +35,7 @@ export function PhoneInput({ value, placeholder, onChange, onSubmit }: Props) {
         placeholderTextColor={styleVariables.color3}
         selectionColor={styleVariables.colorPrimary}
         keyboardType="number-pad"
+        maxFontSizeMultiplier={1.3}
         autoComplete="tel"
         onSubmitEditing={onSubmit}
         onFocus={() => setIsFocused(true)}

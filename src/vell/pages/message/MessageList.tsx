@@ -12,14 +12,15 @@ import type { MessageTabStat } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
+import { isLoginEnded } from '@/services/request/failure'
 import { MessageTabView } from './MessageTabView'
 import { afterReading, messageTabs, unreadText } from './messageTabs'
 
 async function loadStats(): Promise<MessageTabStat[]> {
   try {
     return listOf(await Apis.message.unreadTabList())
-  } catch {
-    Toast.show('获取消息列表失败~!')
+  } catch (error) {
+    if (!isLoginEnded(error)) Toast.show('获取消息列表失败~!')
     return []
   }
 }

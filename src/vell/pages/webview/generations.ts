@@ -59,14 +59,24 @@ export const newerPages: Generation = {
 
 export const ownPagesIn = (generation: Generation) => ownPagesOf(generation.base())
 
-/** Writes the entries before a page's scripts run, but only into the platform's own pages. */
+/**
+ * Writes the entries before a page's scripts run, but only into the platform's own pages. Older web views run it after
+ * them: so it names no entry, and calls nothing that a page may have replaced, until it knows whose page it is.
+ */
 export const storageScript = (entries: Record<string, string>, { origins, hosts }: OwnPages) => `
 (function () {
+  'use strict'
   var origins = ${JSON.stringify(origins)}
-  var hosts = ${JSON.stringify(hosts)}
+  var ends = ${JSON.stringify(hosts.map((host) => `.${host}`))}
+  var host = '.' + location.host
+  var isOwn = false
+  for (var at = 0; at < origins.length; at++) if (origins[at] === location.origin) isOwn = true
+  if (location.protocol === 'https:') for (at = 0; at < ends.length; at++) {
+    var end = ends[at]
+    for (var back = 1; back <= end.length && host[host.length - back] === end[end.length - back]; back++);
+    if (back > end.length) isOwn = true
+  }
+  if (!isOwn) return
   var entries = ${JSON.stringify(Object.entries(entries))}
-  var isOwn = origins.indexOf(location.origin) >= 0 || (location.protocol === 'https:' && hosts.some(function (host) {
-    return location.host === host || location.host.slice(-host.length - 1) === '.' + host
-  }))
-  if (isOwn) entries.forEach(function (entry) { localStorage.setItem(entry[0], entry[1]) })
+  entries.forEach(function (entry) { localStorage.setItem(entry[0], entry[1]) })
 })()`

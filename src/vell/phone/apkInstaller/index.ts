@@ -1,4 +1,4 @@
-import { openFile } from '../files'
+import { installPackage } from '../files'
 
 /** Hands a downloaded package to the system's installer, whose outcome stays unknown. */
-export const installApk = (uri: string) => openFile(uri)
+export const installApk = (uri: string) => installPackage(uri)

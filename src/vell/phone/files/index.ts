@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import { randomId } from '../randomId'
-import { fileType, safeFileName, strictAddress } from './names'
+import { fileType, isPackage, safeFileName, strictAddress } from './names'
 import { reporter } from './progress'
 import { expectFile, toFailure } from './refusal'
 import type { DownloadedFile, DownloadRequest } from './types'
@@ -77,8 +77,14 @@ const saying = (message: string) => (cause: unknown) => {
   throw new Error(message, { cause })
 }
 
-/** Hands the file to the program that shows its type. */
-export const openFile = (uri: string) => handOver(uri).catch(saying('手机上没有可以打开该文件的应用'))
+/** Hands the file to the program that shows its type. A package would be installed, wherever it came from. */
+export async function openFile(uri: string) {
+  if (isPackage(uri)) throw new Error('无法打开该文件')
+  await handOver(uri).catch(saying('手机上没有可以打开该文件的应用'))
+}
+
+/** For new versions of the app alone. */
+export const installPackage = handOver
 
 async function handOver(uri: string) {
   const type = fileType(uri)

@@ -62,3 +62,6 @@ export async function openFile(uri: string) {
   if (/^image\/|pdf$/.test(fileType(name))) window.open(uri, '_blank')
   else await saveToAlbum({ uri, name })
 }
+
+/** A browser installs nothing: it goes to the downloads. */
+export const installPackage = openFile

@@ -60,3 +60,6 @@ const types: Record<string, string> = {
 
 /** The media type by the extension, for the program that is to open the file. */
 export const fileType = (path: string) => types[/\.(\w+)$/.exec(path)?.[1]?.toLowerCase() ?? ''] ?? '*/*'
+
+/** What installs a program. */
+export const isPackage = (path: string) => /\.apk$/i.test(path)

@@ -63,6 +63,7 @@ export function WebView({
       bounces={false}
       textZoom={Math.round(Math.min(PixelRatio.getFontScale(), 1.3) * 100)} // grows as far as the app's own texts
       mixedContentMode="compatibility"
+      geolocationEnabled={false} // any page would learn the place unasked; the platform's ask the app
       setSupportMultipleWindows={false} // else links that want a new window open one that nobody sees
       allowsBackForwardNavigationGestures={swipesBack}
       allowsInlineMediaPlayback={playsMedia}

@@ -17,11 +17,11 @@ beforeEach(() => {
   provideNavigation({ ...navigation, getState: () => undefined } as never)
 })
 
-const answer = (dialog: ServerDialog) => {
+const answer = (dialog: ServerDialog, isSaved = false) => {
   render(<OverlayHost />)
   const outcome = jest.fn()
   act(() => {
-    showServerDialog(dialog, navigation).then(
+    showServerDialog(dialog, navigation, { isSaved }).then(
       () => outcome('goes on'),
       (error: Error) => outcome('stops', error.message),
     )
@@ -45,13 +45,14 @@ it.each<[string, ServerDialog, string, unknown[]]>([
 
 const elsewhere = { ...no, text: '去完善', pageName: '/customer/form', params: '{"id":7}' }
 
-it.each<[string, ServerDialog['buttons'], unknown[]]>([
-  ['a message', [yes], ['goes on']],
-  ['a message that stops and leads elsewhere', [elsewhere], ['stops', '']],
-  ['a question', [yes, no], ['stops', '']],
-  ['a question that goes on either way', [yes, { text: '稍后' }], ['goes on']],
-])('settles %s by the back key, which leads nowhere', async (_, buttons, expected) => {
-  const outcome = answer({ title: '提示', content: 'a', buttons })
+it.each<[string, ServerDialog['buttons'], boolean, unknown[]]>([
+  ['a message after a saving', [yes], true, ['goes on']],
+  ['a message before one', [yes], false, ['stops', '']],
+  ['a message that stops and leads elsewhere', [elsewhere], true, ['stops', '']],
+  ['a question', [yes, no], true, ['stops', '']],
+  ['a question that goes on either way', [yes, { text: '稍后' }], true, ['goes on']],
+])('settles %s by the back key, which leads nowhere', async (_, buttons, isSaved, expected) => {
+  const outcome = answer({ title: '提示', content: 'a', buttons }, isSaved)
   act(() => DeviceEventEmitter.emit('hardwareBackPress'))
   await waitFor(() => expect(outcome).toHaveBeenCalledWith(...expected))
   expect(navigation.push).not.toHaveBeenCalled()
@@ -73,6 +74,6 @@ it('asks nothing over a screen to which the user has gone on, and stops only wha
   })
   const { checkHandler } = result.current
   await expect(checkHandler({ title: '提示', content: 'a', buttons: [yes, no] })).rejects.toThrow('')
-  await expect(checkHandler({ title: '提示', content: 'a', buttons: [yes] })).resolves.toBeUndefined()
+  await expect(checkHandler({ title: '提示', content: 'a', buttons: [yes] }, true)).resolves.toBeUndefined()
   expect(screen.queryByText('继续')).toBeNull()
 })

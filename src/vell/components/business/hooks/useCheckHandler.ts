@@ -11,13 +11,13 @@ type Ways = Pick<AppNavigation, 'navigate' | 'push' | 'replace'>
 
 /**
  * Shows a dialog that a reply describes. Resolves when the user goes on; rejects without a message, which shows
- * nothing, when he has to stop. Who leaves it by another way than its buttons goes on if none of them stops him, and
- * is led nowhere; so is who has gone on to another screen, where nobody would know what it is about.
+ * nothing, when he has to stop. Who leaves it by another way than its buttons, or has gone on to another screen, goes on
+ * only after a saving (`isSaved`), and if no button stops him: else he has thought better of it.
  */
 export async function showServerDialog(
   dialog: ServerDialog | null | undefined,
   navigation: Ways,
-  isWatched = true,
+  { isWatched = true, isSaved = false } = {},
 ) {
   if (!dialog) return
   const [first, second] = listOf(dialog.buttons)
@@ -29,7 +29,7 @@ export async function showServerDialog(
     confirmText: first?.text ?? undefined,
     life: 'screen',
   } as const
-  let goesOn = !first?.intercepted && !second?.intercepted
+  let goesOn = isSaved && !first?.intercepted && !second?.intercepted
   const confirm = () => {
     goesOn = !first?.intercepted
     if (first?.intercepted && first.pageName) {
@@ -52,7 +52,7 @@ export function useCheckHandler() {
   const navigation = useNavigation<Ways>()
   const isWatched = useIsWatched()
   return {
-    checkHandler: (dialog: ServerDialog | null | undefined) =>
-      showServerDialog(dialog, navigation, isWatched()),
+    checkHandler: (dialog: ServerDialog | null | undefined, isSaved = false) =>
+      showServerDialog(dialog, navigation, { isWatched: isWatched(), isSaved }),
   }
 }

@@ -14,7 +14,7 @@ type Form = {
   /** Gets the lines that the user has to look at again. */
   setLines: (lines: DemandLine[]) => void
   /** `checkHandler` of `useCheckHandler`. */
-  checkHandler: (dialog: ServerDialog) => Promise<void>
+  checkHandler: (dialog: ServerDialog, isSaved: boolean) => Promise<void>
   /** Several lines may want the same type of machine: only its first one has refused prices. */
   marksFirst?: boolean
 }
@@ -32,7 +32,7 @@ function withoutPrices(line: DemandLine): DemandLine {
  * prices that are refused send him back to the lines: that rejects without a message, which shows nothing.
  */
 export async function answerAdvisory(reply: BusinessSaveReply | null | undefined, form: Form) {
-  if (reply?.toastBizVO) return form.checkHandler(reply.toastBizVO)
+  if (reply?.toastBizVO) return form.checkHandler(reply.toastBizVO, true)
   if (!reply?.toastFlag) return
   const lines = listOf(form.lines)
   await uncovered(() => openAlert({ title: reply.toastContent }))

@@ -37,7 +37,7 @@ it('goes on after a notice, and leaves a described dialog the only one', async (
   const toastBizVO = { title: '提示' }
   const both = await advise({ toastBizVO, toastFlag: true, toastContent: '价格偏低', toastType: 3 })
   expect(both.outcome).toBe('goes on')
-  expect(both.checkHandler).toHaveBeenCalledWith(toastBizVO)
+  expect(both.checkHandler).toHaveBeenCalledWith(toastBizVO, true)
 })
 
 it.each([

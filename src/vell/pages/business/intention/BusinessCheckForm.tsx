@@ -83,7 +83,7 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
     if (sign?.toastFlag) return Toast.show(sign.toastContent)
     const enter = await Apis.excavator.order.preEnterCheck({ contractId })
     checkOpen()
-    await checkHandler(enter?.window)
+    await checkHandler(enter?.window, true)
     navigation.goBack()
   }
 

@@ -47,6 +47,7 @@ type Props = {
 const look = {
   headerShown: false,
   tabBarLabelPosition: 'below-icon',
+  tabBarAllowFontScaling: false,
   tabBarActiveTintColor: styleVariables.colorPrimary,
   tabBarInactiveTintColor: styleVariables.color3,
   tabBarLabelStyle: css('text-11'),

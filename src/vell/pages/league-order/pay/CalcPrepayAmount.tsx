@@ -79,6 +79,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
   const estimate = useRequest(Apis.projectBilling.calcPrepayAmount, {
     query: { orderId, estimateRentEndTime: `${endDate} 23:59:59` },
     manual: !endDate,
+    refreshOnWindowFocus: true,
   })
   const total = estimate.data?.estimatePayAmount
   const suggestion = suggest(total, task)

@@ -71,12 +71,12 @@ export function LeadCard({ data, scene = SCENE.HOME_LEAD_LIST, style }: Props) {
           ))}
         </View>
       ) : null}
-      <View style="row items-center mt-8">
+      <View style="row wrap items-center mt-8">
         <Text style="text-2">
           进场时间：<Text style="text-1">{lead.customDateDesc || '-'}</Text>
         </Text>
         <View style="width-1 height-12 bg-line-2 mh-8" />
-        <Text numberOfLines={1} style="flex-1 text-2">
+        <Text numberOfLines={1} style="text-2">
           距仓库：
           <Text style="text-1">{`${lead.distanceCalcFlag ? '驾车' : '直线'}${distance || '-'}`}</Text>
         </Text>
