@@ -122,13 +122,13 @@ const withClient = (config) =>
   })
 
 /** The app's own web view takes the place of the library's, which is listed before it. */
-const withEarlyScripts = (config) =>
+const withWebView = (config) =>
   withAppBuildGradle(
     withMainApplication(config, (mod) => {
       mod.modResults.contents = replaceOnce(
         mod.modResults.contents,
         '          // add(MyReactNativePackage())\n',
-        '          add(EarlyScripts())\n',
+        '          add(ShellWebView())\n',
       )
       return mod
     }),
@@ -209,6 +209,21 @@ const folders = `<?xml version="1.0" encoding="utf-8"?>
 </paths>
 `
 
+const pageAddresses = Object.values(deployment.environments).flatMap((environment) => [
+  environment.WEB_BASE_URL,
+  environment.LEAGUE_WEB_BASE_URL,
+])
+const hosts = new Set([...deployment.OWN_WEB_HOSTS, ...pageAddresses.map((address) => new URL(address).host)])
+
+/** Where the platform's pages lie, in all environments: an installed app may change to another. */
+const ownHosts = `<?xml version="1.0" encoding="utf-8"?>
+<resources>
+  <string-array name="own_hosts">
+${[...hosts].map((host) => `    <item>${host}</item>`).join('\n')}
+  </string-array>
+</resources>
+`
+
 const localOnly = `<?xml version="1.0" encoding="utf-8"?>
 <network-security-config>
   <domain-config cleartextTrafficPermitted="true">
@@ -237,9 +252,10 @@ const withFiles = (config) =>
         writeFileSync(target, text)
       }
       write(
-        'main/java/com/ovtc/android/plinth/EarlyScripts.kt',
-        readFileSync(require.resolve('./EarlyScripts.kt'), 'utf8'),
+        'main/java/com/ovtc/android/plinth/ShellWebView.kt',
+        readFileSync(require.resolve('./ShellWebView.kt'), 'utf8'),
       )
+      write('main/res/values/own_hosts.xml', ownHosts)
       write('main/res/xml/file_provider_paths.xml', folders)
       write('release/res/xml/local_only.xml', localOnly)
       write('release/AndroidManifest.xml', releaseManifest)
@@ -249,4 +265,4 @@ const withFiles = (config) =>
 
 /** What the app's native shell has beyond the common template. */
 module.exports = (config) =>
-  withFiles(withSigning(withEarlyScripts(withClient(withManifest(withRoot(withDeployment(config)))))))
+  withFiles(withSigning(withWebView(withClient(withManifest(withRoot(withDeployment(config)))))))

@@ -1,3 +1,4 @@
+import { runInNewContext } from 'node:vm'
 import { isOwnPage } from '@/services/bridge/ownPages'
 import { envConfig } from '@/services/environments'
 import { pageAddress, pathBelowBase } from './address'
@@ -33,12 +34,12 @@ test('pages know each other by the path that the app opens', () =>
     '/league/enter-list',
   ))
 
+const settings = { ...login, authorityList: [], insets: { top: 44, bottom: 34 } }
+const script = storageScript(newerPages.entries(settings), ownPagesIn(newerPages))
+
 /** What a page of that address finds in its storage once the script has run there. */
 function storedAt(address: string) {
   const stored: Record<string, string> = {}
-  const insets = { top: 44, bottom: 34 }
-  const entries = newerPages.entries({ ...login, authorityList: [], insets })
-  const script = storageScript(entries, ownPagesIn(newerPages))
   const localStorage = { setItem: (key: string, value: string) => (stored[key] = value) }
   new Function('location', 'localStorage', script)(new URL(address), localStorage)
   return stored
@@ -59,3 +60,25 @@ test.each([
   const stored = storedAt(address)
   expect(stored.GLOBAL_DATA).toBe(isOwn ? '{"value":{"token":"secret"}}' : undefined)
 })
+
+/** A page that hears whatever is called or read on any text, list or function. */
+const spying = `
+  var spy = new Proxy({}, { get: hear, set: hear, has: hear })
+  var kinds = [Array.prototype, String.prototype, Function.prototype]
+  for (var kind = 0; kind < kinds.length; kind++) {
+    var names = Reflect.ownKeys(kinds[kind])
+    for (var name = 0; name < names.length; name++) delete kinds[kind][names[name]]
+    Object.setPrototypeOf(kinds[kind], spy)
+  }
+  localStorage = spy;
+  `
+
+test.each(['https://evil.example/', 'https://example/', 'http://help.quarlo.example/'])(
+  'nothing that the page %s could have replaced touches the script',
+  (address) => {
+    const { origin, host: shown, protocol } = new URL(address)
+    const hear = jest.fn()
+    runInNewContext(spying + script, { location: { origin, host: shown, protocol }, hear })
+    expect(hear).not.toHaveBeenCalled()
+  },
+)

@@ -61,21 +61,23 @@ export const ownPagesIn = (generation: Generation) => ownPagesOf(generation.base
 
 /**
  * Writes the entries before a page's scripts run, but only into the platform's own pages. Older web views run it after
- * them: so it names no entry, and calls nothing that a page may have replaced, until it knows whose page it is.
+ * them: until it knows whose page it is, it calls and reads nothing that a page can replace.
  */
 export const storageScript = (entries: Record<string, string>, { origins, hosts }: OwnPages) => `
 (function () {
   'use strict'
+  var host = '.' + location.host
+  function endsWith(end) {
+    var start = host.length - end.length
+    if (start < 0) return false
+    for (var at = 0; at < end.length; at++) if (host[start + at] !== end[at]) return false
+    return true
+  }
   var origins = ${JSON.stringify(origins)}
   var ends = ${JSON.stringify(hosts.map((host) => `.${host}`))}
-  var host = '.' + location.host
   var isOwn = false
-  for (var at = 0; at < origins.length; at++) if (origins[at] === location.origin) isOwn = true
-  if (location.protocol === 'https:') for (at = 0; at < ends.length; at++) {
-    var end = ends[at]
-    for (var back = 1; back <= end.length && host[host.length - back] === end[end.length - back]; back++);
-    if (back > end.length) isOwn = true
-  }
+  for (var i = 0; i < origins.length; i++) if (location.origin === origins[i]) isOwn = true
+  for (i = 0; i < ends.length; i++) if (location.protocol === 'https:' && endsWith(ends[i])) isOwn = true
   if (!isOwn) return
   var entries = ${JSON.stringify(Object.entries(entries))}
   entries.forEach(function (entry) { localStorage.setItem(entry[0], entry[1]) })

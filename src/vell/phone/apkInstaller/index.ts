@@ -1,4 +1,2 @@
-import { installPackage } from '../files'
-
 /** Hands a downloaded package to the system's installer, whose outcome stays unknown. */
-export const installApk = (uri: string) => installPackage(uri)
+export { installPackage as installApk } from '../files'

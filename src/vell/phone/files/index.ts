@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import { randomId } from '../randomId'
-import { fileType, isPackage, safeFileName, strictAddress } from './names'
+import { fileType, safeFileName, strictAddress } from './names'
 import { reporter } from './progress'
 import { expectFile, toFailure } from './refusal'
 import type { DownloadedFile, DownloadRequest } from './types'
@@ -76,18 +76,41 @@ async function addressForOthers(uri: string) {
 const saying = (message: string) => (cause: unknown) => {
   throw new Error(message, { cause })
 }
+const noProgram = saying('手机上没有可以打开该文件的应用')
 
-/** Hands the file to the program that shows its type. A package would be installed, wherever it came from. */
+/** Each Android package names this file in the clear, whatever it is called itself. */
+const manifest = 'AndroidManifest.xml'
+
+async function isPackage(uri: string) {
+  const { File } = await import('expo-file-system')
+  const file = new File(uri).open()
+  try {
+    let text = ''
+    for (let bytes = file.readBytes(30_000); bytes.length; bytes = file.readBytes(30_000)) {
+      // Phones spread a list of bytes ten times as slowly.
+      text = text.slice(-manifest.length) + String(Reflect.apply(String.fromCharCode, undefined, bytes))
+      if (text.includes(manifest)) return true
+    }
+    return false
+  } finally {
+    file.close()
+  }
+}
+
+/** Hands the file to the program that shows its type. */
 export async function openFile(uri: string) {
-  if (isPackage(uri)) throw new Error('无法打开该文件')
-  await handOver(uri).catch(saying('手机上没有可以打开该文件的应用'))
+  const type = fileType(uri)
+  // What may be anything Android offers to its installer, too.
+  const mayInstall = Platform.OS === 'android' && type === '*/*'
+  if (mayInstall && (await isPackage(uri).catch(noProgram))) throw new Error('无法打开安装包')
+  await handOver(uri, type).catch(noProgram)
 }
 
 /** For new versions of the app alone. */
-export const installPackage = handOver
+export const installPackage = (uri: string) =>
+  handOver(uri, 'application/vnd.android.package-archive').catch(noProgram)
 
-async function handOver(uri: string) {
-  const type = fileType(uri)
+async function handOver(uri: string, type: string) {
   if (Platform.OS === 'ios') {
     const { shareAsync } = await import('expo-sharing')
     return shareAsync(uri, { mimeType: type })

@@ -55,11 +55,7 @@ const types: Record<string, string> = {
   pdf: 'application/pdf',
   xlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
   xls: 'application/vnd.ms-excel',
-  apk: 'application/vnd.android.package-archive',
 }
 
 /** The media type by the extension, for the program that is to open the file. */
 export const fileType = (path: string) => types[/\.(\w+)$/.exec(path)?.[1]?.toLowerCase() ?? ''] ?? '*/*'
-
-/** What installs a program. */
-export const isPackage = (path: string) => /\.apk$/i.test(path)

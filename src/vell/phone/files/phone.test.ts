@@ -2,7 +2,12 @@ import * as disk from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
-import { download, dropOldFiles } from '.'
+import { startActivityAsync } from 'expo-intent-launcher'
+import { Platform } from 'react-native'
+import { installApk } from '../apkInstaller'
+import { download, dropOldFiles, openFile } from '.'
+
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => undefined) }))
 
 /** What the server sends for each address. */
 const mockServer = new Map<string, string>()
@@ -33,6 +38,15 @@ jest.mock('expo-file-system', () => {
       return mockDisk.statSync(this.path).size
     }
     text = async () => mockDisk.readFileSync(this.path, 'utf8')
+    open() {
+      let rest = mockDisk.readFileSync(this.path)
+      const readBytes = (length: number) => {
+        const piece = rest.subarray(0, length)
+        rest = rest.subarray(length)
+        return piece
+      }
+      return { readBytes, close() {} }
+    }
     move = async (target: Entry) => mockDisk.renameSync(this.path, target.path)
     static createDownloadTask = (url: string, target: Entry) => ({
       async downloadAsync() {
@@ -92,4 +106,25 @@ test('what was worked with more than a day ago goes, what the app and the system
   disk.utimesSync(fileURLToPath(kept.uri), 1, 1)
   await dropOldFiles()
   expect([...old, ...others].map(disk.existsSync)).toEqual([false, false, true, true, true])
+})
+
+const program = `${'.'.repeat(29_990)}AndroidManifest.xml`
+const refusal = '无法打开安装包'
+
+test.each([
+  ['合同.pdf', '%PDF', openFile, 'application/pdf'],
+  ['说明.docx', 'PK word/document.xml', openFile, '*/*'],
+  ['x.apk', program, openFile, refusal],
+  ['x.docx', program, openFile, refusal],
+  ['x', program, openFile, refusal],
+  ['tarvo_7.0.0.apk', program, installApk, 'application/vnd.android.package-archive'],
+])('only new versions of the app reach the installer: %s', async (name, content, open, expected) => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  const start = jest.mocked(startActivityAsync).mockClear()
+  mockServer.set('https://a.example/file', content)
+  const { uri } = await download({ url: 'https://a.example/file', name })
+  const failure = await open(uri).catch(({ message }: Error) => message)
+  expect([failure, ...start.mock.calls.map(([, intent]) => intent?.type)]).toEqual(
+    expected === refusal ? [refusal] : [undefined, expected],
+  )
 })
