@@ -105,7 +105,7 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await expect(content(page)).toHaveValue('')
 })
 
-test('a colleague on the same phone sees nothing of a draft, and leaves it where it is', async ({ page }) => {
+test('colleagues on the same phone each have a draft of their own', async ({ page }) => {
   await login(page, 'manager')
   await openLink(page, '/visit/form')
   await page.getByRole('radio', { name: '客户' }).click()
@@ -113,7 +113,8 @@ test('a colleague on the same phone sees nothing of a draft, and leaves it where
   await login(page, 'sales')
   await followLink(page, '/visit/form')
   await expect(content(page)).toHaveValue('')
-  await page.goBack()
+  await page.getByRole('radio', { name: '客户' }).click()
+  await write(content(page), '客户暂无需求')
   await login(page, 'manager')
   await followLink(page, '/visit/form')
   await expect(content(page)).toHaveValue(talk)

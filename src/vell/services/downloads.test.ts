@@ -4,6 +4,7 @@ import { eventEmitter } from './events'
 import { isOwnAddress } from './ownAddresses'
 import { overlayEvents } from './overlays'
 import { saveToken } from './request/authorization'
+import { nextSession } from './session'
 
 const mockDownloads: DownloadRequest[] = []
 const mockPhone = { mayStore: true, alerts: [] as string[], opened: [] as string[], saved: [] as string[] }
@@ -60,6 +61,22 @@ test('a failure is told, with the missing permission when that may be why', asyn
   expect(toasts.at(-1)).toBe('下载失败，请稍后再试')
   expect(mockPhone.alerts).toEqual(['读写存储权限没打开'])
 })
+
+test.each(['slow', 'broken'])(
+  'a download (%s) that ends after its user has left is nothing to the next one',
+  async (name) => {
+    mockPhone.mayStore = false
+    const leaving = eventEmitter.addListener(overlayEvents.toast, ({ text }) => {
+      if (text === '开始下载') nextSession()
+    })
+    const onDone = jest.fn()
+    await DownloadFile({ url: `https://x.example/${name}` }, onDone)
+    leaving.remove()
+    expect(toasts).toEqual(['准备下载', '开始下载'])
+    expect(mockPhone.alerts).toEqual([])
+    expect(onDone).not.toHaveBeenCalled()
+  },
+)
 
 test('pictures go to the album under names of their own, and one failure is not called a success', async () => {
   const url = 'https://x.example/a.jpg'

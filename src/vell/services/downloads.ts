@@ -55,6 +55,7 @@ async function offer(request: DownloadRequest, onDone?: OnDone) {
     offerToOpen(uri).catch(showFailure)
     onDone?.(uri, name)
   } catch (error) {
+    if (session !== currentSession()) return
     showFailure(error)
     if (!isAllowed) void tellNoPermission()
   }

@@ -1,4 +1,4 @@
-import { getText } from '@/phone/keyValueStore'
+import { getText, setText } from '@/phone/keyValueStore'
 import { ownDraft } from './ownDraft'
 import { storage } from './storage'
 import { store } from './store'
@@ -12,7 +12,8 @@ beforeEach(() => login('3006', '1006'))
 
 test('a draft is there for its writer alone, whatever others write and clear meanwhile', async () => {
   const draft = ownDraft<Plan>('PLAN')
-  await draft.change(() => ({ first: 1 }))
+  // As the app has stored it when it kept a single one.
+  await setText('PLAN', JSON.stringify({ value: { first: 1 }, writer: '3006/1006' }))
   for (const [id, merchantId, found] of [
     ['3006', '1006', { first: 1 }],
     ['3005', '1006', undefined],
@@ -27,9 +28,14 @@ test('a draft is there for its writer alone, whatever others write and clear mea
   login('3006', '1001')
   await draft.change((held) => ({ ...held, second: 2 }))
   expect(await storage.getItem('PLAN')).toEqual({ second: 2 })
+  login('3006', '1006')
+  await draft.change((held) => ({ ...held, third: 3 }))
+  login('3006', '1001')
+  expect(await draft.read()).toEqual({ second: 2 })
   await draft.change(() => undefined)
   login('3006', '1006')
-  expect(await draft.read()).toEqual({ first: 1 })
+  expect(await draft.read()).toEqual({ first: 1, third: 3 })
+  store.setState({ userInfo: {} }) // thrown out while he sent it
   await draft.change(() => undefined)
   expect(await getText('PLAN')).toBeNull()
 })

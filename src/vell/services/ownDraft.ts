@@ -2,14 +2,18 @@ import { getText, removeText, setText } from '@/phone/keyValueStore'
 import { recordIn } from './recordIn'
 import { store } from './store'
 
+let lastWriter = ''
+
+/** Until the next one is in, whoever was thrown out: what he was sending then is no draft once the server has it. */
 const currentWriter = () => {
   const { userInfo, userExtra } = store.state
-  return `${userInfo?.id ?? ''}/${userExtra?.merchantId ?? ''}`
+  if (userInfo?.id) lastWriter = `${userInfo.id}/${userExtra?.merchantId ?? ''}`
+  return lastWriter
 }
 
 /**
- * What a user has begun and not sent yet, kept on the phone for him and his merchant alone: whoever logs in next starts
- * empty. `storage` can read what was written last; its writer's ids are stored beside it, and so is what others have begun.
+ * What each user has begun and not sent yet, kept on the phone for him and his merchant alone: whoever logs in next
+ * starts empty. `storage` can read what was written last; its writer's ids and the others' drafts are stored beside it.
  */
 export function ownDraft<Value>(key: string) {
   let last: Promise<unknown> = Promise.resolve()
@@ -36,10 +40,8 @@ export function ownDraft<Value>(key: string) {
       inTurn(async (writer) => {
         const { [writer]: held, ...others } = await readAll(writer)
         const value = update(held)
-        if (value === undefined && held === undefined) return
-        const areThere = Object.values(others).some((other) => other !== undefined)
-        if (value === undefined && !areThere) await removeText(key)
-        else await setText(key, JSON.stringify({ value, writer, ...(areThere && { others }) }))
+        const isEmpty = [value, ...Object.values(others)].every((draft) => draft === undefined)
+        await (isEmpty ? removeText(key) : setText(key, JSON.stringify({ value, writer, others })))
       }).catch(() => undefined), // a full phone keeps nobody from going on
   }
 }

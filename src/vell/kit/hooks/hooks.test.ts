@@ -5,6 +5,7 @@ import type { ContextType } from 'react'
 import { AppState } from 'react-native'
 import type { AppStateStatus } from 'react-native'
 import { eventEmitter } from '@/services/events'
+import { Toast } from '@/services/overlays'
 import { request, sendThrough } from '@/services/request/endpoint'
 import { RequestFailure } from '@/services/request/failure'
 import { timeLockStore } from '@/services/stores/timeLockStore'
@@ -375,6 +376,19 @@ describe('useSubmit', () => {
     expect(renew).toHaveBeenCalledTimes(2)
     expect(shown.current.data).toBe('old')
     refresh.remove()
+  })
+
+  test('who is thrown out reads why, whatever the form says of other failures', async () => {
+    const answer = { status: 200, headers: {}, data: '' }
+    const failures = [
+      new RequestFailure('该记录已被引用', 500, undefined, answer),
+      new RequestFailure('您的账号已在其他地方登录。', 4002, undefined, answer),
+    ]
+    const onFail = () => Toast.show('删除失败')
+    const { result } = renderHook(() => useSubmit(() => Promise.reject(failures.shift()!), { onFail }))
+    await act(() => result.current.submit())
+    await act(() => result.current.submit())
+    expect(toasts).toEqual(['删除失败', '您的账号已在其他地方登录。'])
   })
 
   test('whoever leaves the form while it is checked sends nothing', async () => {

@@ -22,7 +22,7 @@ type Options<Result, Args extends unknown[]> = {
   renew?: (isDone: boolean) => unknown
   /** The way out, once the server has done it: go back, open the next screen. */
   onDone?: (result: Result) => void
-  /** Takes the place of the toast. */
+  /** Takes the place of the toast, unless the login has ended. */
   onFail?: (error: unknown) => void
 }
 
@@ -43,7 +43,7 @@ export function useSubmit<Result, Args extends unknown[]>(
     for (const name of events) eventEmitter.emit(name)
     renew?.(isDone)
   }
-  const guarded = useSingleFlight(onFail)
+  const guarded = useSingleFlight((error) => (isLoginEnded(error) ? showFailure : onFail)(error))
   const isOpen = useIsOpen()
   const [isSending, setIsSending] = useState(false)
 

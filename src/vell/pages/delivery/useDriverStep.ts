@@ -20,7 +20,10 @@ async function currentPosition() {
   return { lat, lng }
 }
 
-/** Starts or stops reporting the driver's position, in the background. */
+/**
+ * Starts or stops reporting the driver's position, in the background. A step may have been taken although its answer got
+ * lost, so it runs however the request ends.
+ */
 const followDriver = () => void workManager.loopReportIfNeeded().catch(() => undefined)
 
 async function clockIn(detail: TransportWorkOrder) {
@@ -28,18 +31,17 @@ async function clockIn(detail: TransportWorkOrder) {
   if (!position.lat || !position.lng) return undefined
   const isLoading = detail.stage === 'PENDING'
   const place = isLoading ? detail.loadingInfo?.loadingAddress : detail.unloadingInfo?.unloadingAddress
-  const reply = await Apis.delivery.enter
-    .driverClock({
-      address: place?.address,
-      addressTitle: place?.addressTitle,
-      clockType: isLoading ? 'LOADING_CLOCK' : 'UNLOADING_CLOCK',
-      expressOrderId: detail.expressOrderId,
-      ...position,
-      noticeType: detail.noticeType,
-      transportWorkOrderId: detail.transportWorkOrderId,
-      vehicleId: detail.vehicleInfo?.vehicleId,
-    })
-    .finally(followDriver)
+  const { driverClock } = Apis.delivery.enter
+  const reply = await driverClock({
+    address: place?.address,
+    addressTitle: place?.addressTitle,
+    clockType: isLoading ? 'LOADING_CLOCK' : 'UNLOADING_CLOCK',
+    expressOrderId: detail.expressOrderId,
+    ...position,
+    noticeType: detail.noticeType,
+    transportWorkOrderId: detail.transportWorkOrderId,
+    vehicleId: detail.vehicleInfo?.vehicleId,
+  }).finally(followDriver)
   return reply?.result === true ? '打卡成功' : reply?.info || '打卡失败'
 }
 
@@ -50,20 +52,19 @@ const departing = (detail: TransportWorkOrder) =>
     : loadedMachines(detail.deviceCustomerSellItems)
 
 async function depart(detail: TransportWorkOrder, photos: FileRecord[]) {
-  await Apis.delivery.enter
-    .launch({
-      expressOrderId: detail.expressOrderId,
-      noticeId: detail.noticeId,
-      noticeType: detail.noticeType,
-      photoUrls: photos.map(({ url }) => url),
-      transportWorkOrderId: detail.transportWorkOrderId,
-      deviceInstances: departing(detail).map(({ deviceCustomerSpuId, deviceInstanceId, deviceNumber }) => ({
-        deviceCustomerSpuId,
-        deviceInstanceId,
-        deviceNumber,
-      })),
-    })
-    .finally(followDriver)
+  const { launch } = Apis.delivery.enter
+  await launch({
+    expressOrderId: detail.expressOrderId,
+    noticeId: detail.noticeId,
+    noticeType: detail.noticeType,
+    photoUrls: photos.map(({ url }) => url),
+    transportWorkOrderId: detail.transportWorkOrderId,
+    deviceInstances: departing(detail).map(({ deviceCustomerSpuId, deviceInstanceId, deviceNumber }) => ({
+      deviceCustomerSpuId,
+      deviceInstanceId,
+      deviceNumber,
+    })),
+  }).finally(followDriver)
   return '操作成功'
 }
 

@@ -9,7 +9,6 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
-import { useStore } from '@/services/store'
 import type { Answers } from './answers'
 import { createRules } from './createRules'
 import { keepDraft } from './draft'
@@ -21,7 +20,6 @@ const objectOf = ({ visitObjectType, visitObjectId }: Answers) => ({ visitObject
 /** The questions, the place and the button, from what was answered before. */
 export function VisitQuestions({ start, ...props }: ScreenProps<'/visit/form'> & { start: Answers }) {
   const isExperimental = props.route.params?.experimental === true
-  const { userInfo } = useStore().state
   const { checkAuthority } = useAuth()
   const offersSites = Boolean(checkAuthority('VISIT_PROJECT') ?? checkAuthority('VISIT_PROJECT_EXPERIMENTAL'))
   const form = useRef<SchemaFormHandle<Answers>>(null)
@@ -50,7 +48,7 @@ export function VisitQuestions({ start, ...props }: ScreenProps<'/visit/form'> &
     setObject(objectOf(answers))
     note(answers, name)
     // Saved at once, since the phone may end the app while the camera is open.
-    keepDraft(answers, userInfo.id)
+    void keepDraft(answers)
   }
   const begin = () => {
     rules.start(form.current)

@@ -62,7 +62,7 @@ export function useVisitSubmit({ navigation, route, form, checkIn }: Options) {
     const { visit, answers } = checked.current
     await Apis.lead.add({ ...visit, confirm })
     hasSent.current = true
-    dropDraft().catch(showFailure)
+    void dropDraft()
     return answers
   }
 
