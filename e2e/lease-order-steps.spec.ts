@@ -18,6 +18,7 @@ import {
   pressFor,
   tapTwice,
   test,
+  turnWheel,
   watch,
   webPage,
   write,
@@ -191,6 +192,52 @@ test('who does not learn whether a fund has paid the order is not led to collect
   await expect(button(page, '生成收款码')).toBeHidden()
 })
 
+/** The sum that the page with the code asks for. */
+const codeSum = (page: Page) => webPage(page).getByLabel('收款金额（元）')
+
+test('who has paid a part is asked for the rest alone', async ({ page }) => {
+  await login(page, 'manager')
+  // This order has used up what was paid ahead, and owes more.
+  await openLink(page, '/league-order/detail/calc-prepay-amount', { orderId: '21029' })
+  await turnWheel(page, '预计租赁到期日', 0)
+  const collect = button(page, '生成收款码')
+  await collect.click()
+  const whole = Number(await codeSum(page).inputValue())
+  expect(whole).toBeGreaterThan(100)
+  await write(codeSum(page), '100')
+  await webPage(page).getByRole('button', { name: '模拟客户付款' }).click()
+  const rest = (whole - 100).toFixed(2)
+  await expect(page.getByText(rest).last()).toBeVisible()
+  await collect.click()
+  await expect(codeSum(page)).toHaveValue(rest)
+})
+
+test('who comes back from the code is not asked for its sum again, nor led to it when no fund is left', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  const offer = (...orderAvailablePaymentList: object[]) =>
+    page.route(`**${Apis.leagueOrder.availablePaymentList.url}?*`, (route) =>
+      route.fulfill({ json: { code: 200, success: true, data: { orderAvailablePaymentList } } }),
+    )
+  const launch = button(page, '发起进场')
+  const codes = page.locator('iframe')
+  await openLink(page, '/order/sign-order-detail', { id: '21063' })
+  await expect(launch).toBeVisible()
+  await offer({ billPayFlowId: 1, payAmount: 500 })
+  await followLink(page, '/league-order/detail/funds-payment', { orderId: '21063', amount2Received: '800' })
+  await button(page, '生成收款码').click()
+  await expect(codeSum(page)).toHaveValue('800')
+  await page.goBack()
+  await expect(codes).toHaveCount(0)
+  await pressFor(button(page, '生成收款码'), codeSum(page))
+  await expect(codeSum(page)).toHaveValue('')
+  await offer()
+  await page.goBack()
+  await expect(launch).toBeVisible()
+  await expect(codes).toHaveCount(0)
+})
+
 test('what was paid for machines that never come serves other orders again', async ({ page }) => {
   const token = await login(page, 'manager')
   // The only entry of this order has still to be dispatched.
@@ -351,4 +398,27 @@ test("who has just named an excavator order's people is not asked for them again
   await button(page, '发起签约').click()
   answer()
   await pressFor(button(page, '发起签约'), page.getByText(/线下签（标准合同）/))
+})
+
+test("who goes back at a server's warning stays where he was, and may go on later", async ({ page }) => {
+  await login(page, 'manager')
+  await page.route(`**${Apis.leagueOrder.detail.url}?*`, async (route) => {
+    const reply = (await (await route.fetch()).json()) as { data: object }
+    const toastBizVO = { title: '提示', content: '客户尚有欠款', buttons: [{ text: '继续' }] }
+    await route.fulfill({ json: { ...reply, data: { ...reply.data, toastBizVO } } })
+  })
+  const warning = page.getByText('客户尚有欠款')
+  for (const [id, step, next] of [
+    ['21063', '发起进场', '进场设备'],
+    ['21003', '合同签约', '企业线下签（标准合同）'],
+  ] as const) {
+    await openLink(page, '/order/sign-order-detail', { id })
+    await button(page, step).click()
+    await expect(warning).toBeVisible()
+    await page.goBack()
+    await expect(warning).toBeHidden()
+    await pressFor(button(page, step), warning)
+    await button(page, '继续').click()
+    await expect(page.getByText(next, { exact: true })).toBeVisible()
+  }
 })

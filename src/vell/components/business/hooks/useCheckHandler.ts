@@ -5,7 +5,6 @@ import type { ServerDialog } from '@/services/apis/types'
 import type { AppNavigation } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { openTarget } from '@/services/openTarget'
-import { uncovered } from '@/services/underLoading'
 
 type Ways = Pick<AppNavigation, 'navigate' | 'push' | 'replace'>
 
@@ -43,11 +42,14 @@ export async function showServerDialog(
     second
       ? openConfirm({ ...view, cancelText: second.text ?? undefined, onConfirm: confirm, onCancel: cancel })
       : openAlert({ ...view, onConfirm: confirm })
-  if (isWatched) await uncovered<unknown>(show)
+  if (isWatched) await show()
   if (!goesOn) throw new Error()
 }
 
-/** `checkHandler(reply.toastBizVO)` lets a flow go on or stops it, as the server's dialog was answered. */
+/**
+ * `checkHandler(reply.toastBizVO)` lets a flow go on or stops it, as the server's dialog was answered. Under the
+ * loading overlay it is called within `uncovered`.
+ */
 export function useCheckHandler() {
   const navigation = useNavigation<Ways>()
   const isWatched = useIsWatched()

@@ -32,7 +32,8 @@ function withoutPrices(line: DemandLine): DemandLine {
  * prices that are refused send him back to the lines: that rejects without a message, which shows nothing.
  */
 export async function answerAdvisory(reply: BusinessSaveReply | null | undefined, form: Form) {
-  if (reply?.toastBizVO) return form.checkHandler(reply.toastBizVO, true)
+  const dialog = reply?.toastBizVO
+  if (dialog) return uncovered(() => form.checkHandler(dialog, true))
   if (!reply?.toastFlag) return
   const lines = listOf(form.lines)
   await uncovered(() => openAlert({ title: reply.toastContent }))

@@ -2,6 +2,7 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import type { BusinessSaveReply } from '@/services/apis/types'
 import { spu } from '@/services/baseUtils'
+import { underLoading } from '@/services/underLoading'
 import { answerAdvisory } from './answerAdvisory'
 import { useSaving } from './useSaving'
 
@@ -18,7 +19,7 @@ async function advise(reply: BusinessSaveReply, marksFirst = false) {
   const outcome = jest.fn()
   const checkHandler = jest.fn().mockResolvedValue(undefined)
   await act(async () => {
-    void answerAdvisory(reply, { lines, setLines, checkHandler, marksFirst }).then(
+    void underLoading(() => answerAdvisory(reply, { lines, setLines, checkHandler, marksFirst })).then(
       () => outcome('goes on'),
       (error: Error) => outcome(`stops${error.message}`),
     )

@@ -109,7 +109,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     const check = await Apis.business.createOrderPreCheck({ id: businessId })
     checkOpen()
     if (check?.resultFlag) {
-      await checkHandler(check.toastBizVO)
+      await uncovered(() => checkHandler(check.toastBizVO))
       return navigation.replace('/league-order/create', { businessId })
     }
     if (!check?.customerErrorFlag) return Toast.show(check?.toast)

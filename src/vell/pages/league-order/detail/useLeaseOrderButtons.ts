@@ -12,6 +12,7 @@ import { Apis } from '@/services/apis'
 import type { LeaseOrder } from '@/services/apis/types'
 import { navigate, push } from '@/services/context'
 import { Farm } from '@/services/farm'
+import { uncovered } from '@/services/underLoading'
 import { accountPaymentPage } from './accountPayment'
 import { signedFiles } from './signedFiles'
 import { useCollecting } from './useCollecting'
@@ -31,7 +32,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { submit: launchEntry } = useSubmit(
     async () => {
       const newest = await leagueOrder.detail({ orderId: id })
-      await checkHandler(newest?.toastBizVO)
+      await uncovered(() => checkHandler(newest?.toastBizVO))
       if (await blocksEntry()) throw new Error()
       return { newest, prepayment: await leagueOrder.checkEnterPrepay({ orderId: id }) }
     },

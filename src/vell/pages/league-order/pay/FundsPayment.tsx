@@ -42,15 +42,23 @@ export default function FundsPayment({
   // A chosen payment counts only while the newest reply still offers it.
   const chosen = funds.find(({ billPayFlowId }) => isSameId(billPayFlowId, chosenId))
 
-  const collect = codePage(orderId, amount2Received)
   // A payment that was tried and is no longer offered may have paid the order: the sum must not be collected again.
   const [tried, setTried] = useState<AvailablePayment>()
   const isTaken = tried && !funds.some(({ billPayFlowId }) => isSameId(billPayFlowId, tried.billPayFlowId))
   const isNothingToUse = Boolean(data?.orderAvailablePaymentList) && !funds.length && !tried
-  const collectByCode = useEffectEvent(() => void navigation.replace('/webview', collect))
+  // Who comes back from the code may have seen the customer pay: neither the code nor the sum comes by itself again.
+  const [hasCollected, setHasCollected] = useState(false)
+  const collect = codePage(orderId, hasCollected ? null : amount2Received)
+  const goOn = useEffectEvent(() =>
+    hasCollected ? navigation.goBack() : navigation.replace('/webview', collect),
+  )
   useEffect(() => {
-    if (isNothingToUse) collectByCode()
+    if (isNothingToUse) goOn()
   }, [isNothingToUse])
+  const collectByCode = () => {
+    navigation.navigate('/webview', collect)
+    setHasCollected(true)
+  }
 
   const { submit: pay } = useSubmit(
     async (fund: AvailablePayment) => {
@@ -118,7 +126,7 @@ export default function FundsPayment({
           {isTaken ? null : (
             <View style="row items-center justify-center mt-24">
               <Text style="text-14 text-2">不使用可用资金？</Text>
-              <RecordButton type="flat" hitSlop={12} onPress={() => navigation.navigate('/webview', collect)}>
+              <RecordButton type="flat" hitSlop={12} onPress={collectByCode}>
                 生成收款码
               </RecordButton>
             </View>
