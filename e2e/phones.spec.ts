@@ -70,6 +70,7 @@ function play(job: string, who: Who | undefined, steps: (phone: Phone) => Promis
 for (const kind of ['manager', 'repairer', 'driver', 'carrier', 'excavator', 'merchant'] as const) {
   play(`the ${kind}'s home takes presses on its tabs`, kind, async (phone) => {
     if (kind === 'merchant') await phone.press('关闭') // an advertisement lies over it
+    await phone.find('我的') // once that has gone
     expect(await phone.pressTabs()).toContain('我的')
   })
 }
