@@ -282,7 +282,7 @@ test("an excavator's fees lead from its customer to one machine's days", async (
   await expect(sumText(page, customer?.totalAmount)).toBeVisible()
   await page.getByRole('tab', { name: '按设备' }).click()
   await page
-    .getByText(/^W\d+$/)
+    .getByText(/^[A-Z]\w+\d{7}$/) // its maker's number
     .first()
     .click()
   await expect(page.getByRole('heading', { name: '费用明细' })).toBeVisible()

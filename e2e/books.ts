@@ -1,5 +1,6 @@
 // The figures by which a store's manager steers, each where he reads it.
 import { expect, type Page } from '@playwright/test'
+import dayjs from 'dayjs'
 import { followLink } from './app'
 import { installProbe } from './walk/probe'
 
@@ -116,6 +117,8 @@ type Figures = Record<string, number>
 export type Moves = Partial<Record<Name, Figures>>
 const names = Object.keys(views) as Name[]
 
+const today = () => dayjs().format('YYYY-MM-DD')
+
 const figuresIn = (text: string, { figures }: View): Figures =>
   Object.fromEntries(
     Object.entries(figures).map(([name, pattern]) => [name, Number(pattern.exec(text)?.[1] ?? 0)]),
@@ -124,11 +127,17 @@ const figuresIn = (text: string, { figures }: View): Figures =>
 /** Keeps the figures that the store should have, and compares them with what its manager sees. */
 export class Books {
   private figures = new Map<string, Figures>()
+  private day = ''
   constructor(private page: Page) {}
 
   /** Notes what is there at the start. */
   async begin() {
     await this.page.addInitScript(installProbe) // takes effect when the first view loads the app anew
+    await this.note()
+  }
+
+  private async note() {
+    this.day = today()
     for (const name of names) {
       const view: View = views[name]
       await view.open(this.page)
@@ -161,14 +170,25 @@ export class Books {
     await expect.poll(seen, { message: name, intervals: [50, 100, 200] }).toEqual(figures)
   }
 
+  /** At midnight the rent of all machines grows: what the new day begins with is noted, not compared. */
+  private async compare(some: Name[], moves: Moves) {
+    try {
+      for (const name of some) await this.look(name, moves[name])
+    } catch (fault) {
+      if (this.day === today()) throw fault
+      await this.note()
+    }
+  }
+
   /** Expects that these figures have moved since the last look, and no others. */
-  async expect(moves: Moves) {
-    for (const name of names) await this.look(name, moves[name])
+  expect(moves: Moves) {
+    return this.compare(names, moves)
   }
 
   /** In the middle of a step: looks only at the views whose figures have moved. */
   async glance(moves: Moves) {
     await this.page.goto('/')
-    for (const name of names) if (moves[name]) await this.look(name, moves[name])
+    const moved = names.filter((name) => moves[name])
+    await this.compare(moved, moves)
   }
 }

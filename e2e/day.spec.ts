@@ -292,11 +292,12 @@ async function correctBegin(manager: Page, noticeId: HeldId) {
   await openLink(manager, '/enter/detail', { noticeId })
   await button(manager, '修改时间').last().click()
   await manager.getByText('请选择', { exact: true }).click()
-  const [year, month] = [0, 1].map((index) => manager.getByRole('slider').nth(index))
-  if (dayjs().month()) await month?.press('ArrowUp')
+  const [year, month] = [manager.getByRole('slider').first(), manager.getByRole('slider').nth(1)]
+  // They stand on the planned time, which near midnight is the next day's.
+  if (parseInt((await month.getAttribute('aria-valuetext')) ?? '') > 1) await month.press('ArrowUp')
   else {
-    await year?.press('ArrowUp')
-    for (let turned = 0; turned < 11; turned++) await month?.press('ArrowDown')
+    await year.press('ArrowUp')
+    for (let turned = 0; turned < 11; turned++) await month.press('ArrowDown')
   }
   await button(manager, '确定').click()
   const sent = manager.waitForRequest(`**${Apis.enter.notice.updateLeaseTime.url}`)
@@ -365,17 +366,20 @@ async function repair(repairer: Page, machine: NoticeDeviceInstance) {
   await expect(repairer.getByRole('heading', { name: '确认中' })).toBeVisible()
 }
 
-async function collect(manager: Page, { months, total }: ReturnType<typeof billSince>) {
+/** Hands back what the customer has paid. */
+async function collect(manager: Page, begin: string) {
   await openLink(manager, '/project-billing/project-list')
   await write(manager.getByRole('textbox').last(), site)
   await manager.getByText(site, { exact: true }).last().click()
   await expect(manager.getByRole('heading', { name: '工程费用详情' })).toBeVisible()
+  const { months, total } = billSince(begin)
   for (const sum of [total, ...months])
     await expect(manager.getByText(`${sum.toFixed(2)}元`, { exact: true }).last()).toBeVisible()
   await button(manager, '去收款').click()
   await button(manager, `修改收款金额：${total.toFixed(2)}`).waitFor()
   await button(manager, '去收款').last().click()
   await pressOnPage(manager, '模拟客户付款')
+  return total
 }
 
 async function askForExit(sales: Page, id: string) {
@@ -493,14 +497,14 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   await driver.goto('/')
   await expect(button(driver, `待出车 ${trips.waiting}单`)).toBeVisible()
   await expect(button(driver, `运输中 ${trips.open}单`)).toBeVisible()
-  const bill = billSince(await correctBegin(manager, noticeId))
+  const begin = await correctBegin(manager, noticeId)
   await step('the customer takes the machines over', () => confirm(manager, 'enterId', noticeId), {
     首页: { 服务中: 2 },
     订单: { 服务中: 2, 进行中: 2 },
     设备: { 在途: -2, 在租: 2, 曲臂车服务中: 1 },
     在途: { 已到达: -2 },
     在租: { 服务中: 2 },
-    我的: { 待收款: bill.total, 预付待收: 1 },
+    我的: { 待收款: billSince(begin).total, 预付待收: 1 },
     进场: { 待确认: -1 },
   })
 
@@ -522,8 +526,8 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
     维修: { 处理中: -1 },
   })
 
-  await collect(manager, bill)
-  await books.glance({ 我的: { 待收款: -bill.total, 预付待收: -1 } })
+  const paid = await collect(manager, begin)
+  await books.glance({ 我的: { 待收款: -paid, 预付待收: -1 } })
 
   await step('the machines are no longer needed', () => askForExit(sales, orderId), {
     设备: { 曲臂车服务中: -1 },
@@ -533,7 +537,12 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   await chooseYard(manager)
   await books.glance({ 退场: { 待调度: -1, 待验机: 1 } })
   await takeUp(manager, 'EXIT_NOTICE', '待验机', '前往验机')
-  await step('the machines leave the site', () => inspect(manager, machines), {
+  let lastDay = ''
+  const letGo = async () => {
+    await inspect(manager, machines)
+    lastDay = dayjs().format('YYYY-MM-DD')
+  }
+  await step('the machines leave the site', letGo, {
     首页: { 服务中: -2 },
     订单: { 进行中: -2, 已完成: 2 },
     设备: { 在途: 2, 在租: -2 },
@@ -553,6 +562,6 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   await openLink(sales, '/order/sign-order-detail', { id: orderId })
   await expect(sales.getByRole('heading', { name: '已结束' })).toBeVisible()
   const order = await textOn(sales)
-  expect(order).toContain(`租赁预计结束日：${dayjs().format('YYYY-MM-DD')}`)
+  expect(order).toContain(`租赁预计结束日：${lastDay}`)
   expect(order).toContain('在租 0 台 进 2 台 退 2 台')
 })

@@ -8,7 +8,7 @@ import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
 import { askAs } from './askAs'
 import { pages } from './pages'
-import { accountOf, type Account } from './records/accounts'
+import { accountOf, staffOf, type Account } from './records/accounts'
 import { merchantSubjects } from './records/merchantSubjects'
 import { opportunities } from './records/opportunities'
 import { startSession } from './sessions'
@@ -37,6 +37,16 @@ const once = <Result>(load: () => Promise<Result>) => {
   return () => (loaded ??= load())
 }
 
+/** What somebody reads on one of the platform's own pages. */
+async function pageFor(account: Account, path: string, params = {}) {
+  const token = JSON.stringify({ value: startSession(account) })
+  const reply = await pages.request(`/dev/league${path}`, {
+    method: 'POST',
+    body: JSON.stringify({ params: { ...params, token } }),
+  })
+  return ((await reply.json()) as { view: string }).view
+}
+
 const dayOf = (time: unknown) => String(time ?? '').slice(0, 10)
 
 const sumOf = <Name extends string>(
@@ -53,6 +63,19 @@ afterEach(() => expect(faults).toEqual([]))
 function same(about: string, told: Told) {
   if (new Set(Object.values(told).map(contentOf)).size > 1)
     faults.push(`${about}: ${JSON.stringify(told, (_, value: unknown) => value ?? null)}`)
+}
+
+type Span = { who: string; at: string; from: string; until: string }
+
+/** Nobody and nothing is at two places at once. */
+function apart(spans: Span[]) {
+  expect(spans.length).toBeGreaterThan(100)
+  for (const [index, one] of spans.entries()) {
+    for (const other of spans.slice(index + 1)) {
+      if (one.who === other.who && one.from < other.until && other.from < one.until)
+        faults.push(`${one.who} is at ${one.at} and at ${other.at}`)
+    }
+  }
 }
 
 beforeAll(() => {
@@ -255,21 +278,37 @@ test('who signs is who is named everywhere', async () => {
 test('a machine is in one place at a time', async () => {
   const known = (await moves()).filter(({ isOff }) => !isOff)
   const exits = known.filter(({ isExit }) => isExit)
-  const stays = known
-    .filter(({ isExit }) => !isExit)
-    .flatMap(({ id, orderId, day: from, machineIds }) =>
-      machineIds.map((machineId) => {
-        const exit = exits.find((one) => one.orderId === orderId && one.machineIds.includes(machineId))
-        return { id, machineId, from, until: exit?.day ?? '9999' }
-      }),
-    )
-  expect(stays.length).toBeGreaterThan(100)
-  for (const [index, stay] of stays.entries()) {
-    for (const other of stays.slice(index + 1)) {
-      if (other.machineId === stay.machineId && other.from < stay.until && stay.from < other.until)
-        faults.push(`machine ${stay.machineId} is on the sites of notices ${stay.id} and ${other.id}`)
-    }
-  }
+  apart(
+    known
+      .filter(({ isExit }) => !isExit)
+      .flatMap(({ id, orderId, day: from, machineIds }) =>
+        machineIds.map((machineId) => {
+          const exit = exits.find((one) => one.orderId === orderId && one.machineIds.includes(machineId))
+          return {
+            who: `machine ${machineId}`,
+            at: `the site of notice ${id}`,
+            from,
+            until: exit?.day ?? '9999',
+          }
+        }),
+      ),
+  )
+})
+
+test('drivers and lorries make one way at a time', async () => {
+  const drivers = staffOf(people.dispatcher.merchantId!).filter(({ role }) => role === 'driver')
+  const ways = await each(drivers, async (driver) =>
+    (await rowsOf(askAs(driver), Apis.order.transport.list)).flatMap(
+      ({ transportWorkOrderId, vehicleInfo, loadingInfo, unloadingInfo }) =>
+        [driver.name, vehicleInfo!.licensePlate!].map((who) => ({
+          who,
+          at: `transport ${transportWorkOrderId}`,
+          from: String(loadingInfo!.loadingTime),
+          until: String(unloadingInfo!.unloadingTime),
+        })),
+    ),
+  )
+  apart(ways.flat())
 })
 
 test('the machines are counted in the same way everywhere', async () => {
@@ -307,10 +346,32 @@ test('a machine has one number and one name', async () => {
     }
   }
   // Stores call a machine by their own number, excavator merchants by its maker's.
-  for (const [ask, other] of [[manager, 'factoryNo'] as const, [excavators, 'selfNo'] as const]) {
+  for (const [name, own, other] of [
+    ['manager', 'selfNo', 'factoryNo'],
+    ['excavators', 'factoryNo', 'selfNo'],
+  ] as const) {
+    const ask = askAs(people[name])
     const strange = [...known.values()].map((machine) => machine[other]!)
     for (const { content } of await rowsOf(ask, Apis.message.noticeList))
       if (strange.some((number) => content?.includes(number))) faults.push(`${other} in ${content}`)
+
+    const { projectPage, statisticsDevice, billingYear, billingDetail } = Apis.projectBilling
+    const site = (await rowsOf(ask, projectPage)).find(({ totalAmount }) => Number(totalAmount))!
+    const { projectId, customerId } = site
+    const [work] = listOf((await ask(statisticsDevice, { projectId, customerId }))?.items)
+    const years = listOf(await ask(billingYear, { projectId, customerId }))
+    const id = years.at(-1)!.billList!.at(-1)!.id!
+    const [model] = (await ask(billingDetail, { id }))!.billDeviceAggregation!
+    const [billed] = model!.billBaseDeviceList!
+    const page = `/league/bill/device-detail/customer/${id}/${billed!.billBaseDeviceId}`
+    const numbers = [...known.values()].map((machine) => machine[own]!)
+    for (const [where, text] of Object.entries({
+      statistics: work!.deviceCode!,
+      bill: billed!.deviceInstanceCode!,
+      page: await pageFor(people[name], page),
+      moves: await pageFor(people[name], '/league/enter-list', { orderId: work!.orderId }),
+    }))
+      if (!numbers.some((number) => text.includes(number))) faults.push(`${where} of ${name}: ${text}`)
   }
   for (const { row, models, machines } of await excavatorNotices()) {
     if (machines.length)
@@ -327,6 +388,11 @@ test('machines travel as was agreed, and no lorry carries more than it can', asy
   )
   for (const { id, orderId, way } of await moves())
     same(`way of notice ${id}`, { notice: way, quote: quotes.get(orderId!)?.logisticsMethods })
+  for (const { row, order, quote } of await excavatorOrders()) {
+    if (order.status !== 'COMPLETED_SIGN') continue
+    const launch = await excavators(Apis.excavator.order.exitApply, { customerOrderId: row.id })
+    same(`way of order ${row.id}`, { launch: launch?.logisticsMethod, quote: quote.logisticsMethods })
+  }
   for (const [id, { logisticsMethods, logisticFee }] of quotes)
     if (logisticsMethods === 2 && Number(logisticFee))
       faults.push(`order ${id} charges freight, though its customer fetches the machines`)
@@ -434,14 +500,9 @@ test('what was paid and what is owed add up', async () => {
   }
 })
 
-/** What a merchant reads of his money on the platform's own page. */
+/** What a merchant reads of his money. */
 async function moneyOf(account: Account) {
-  const token = JSON.stringify({ value: startSession(account) })
-  const reply = await pages.request('/dev/league/v2/pages/merchant/account', {
-    method: 'POST',
-    body: JSON.stringify({ params: { token } }),
-  })
-  const { view } = (await reply.json()) as { view: string }
+  const view = await pageFor(account, '/v2/pages/merchant/account')
   const movements = [...view.matchAll(/<dd>([^<]+?) ([+-][\d.]+) 元<\/dd>/g)].map(
     ([, text = '', amount]) => ({ text, amount: Number(amount) }),
   )

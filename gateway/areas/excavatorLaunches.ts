@@ -42,7 +42,7 @@ function launchedContract(order: Order) {
     bizType: merchants.get(order.merchantId).bizTypeCode,
     bizGroup: 1,
     projectAddr: { ...place, detailedAddress: place.fullAddress },
-    logisticsMethod: termsOf(order).logisticsMethods ?? 1,
+    logisticsMethod: termsOf(order).logisticsMethods,
     // What was agreed for there and back is charged once.
     logisticsAmount: String(freightLeft(order) / 100),
     firstContactsName: contact?.contactsName,

@@ -15,7 +15,7 @@ import { sumOf, workId, type Charge } from '../business/money/reckoning'
 import { yuan } from '../business/money/rent'
 import { receivableIn, receivablesAsked, type Group } from '../business/money/receivables'
 import { customers } from '../records/customers'
-import { machines } from '../records/machines'
+import { knownAs, machines } from '../records/machines'
 import { models } from '../records/models'
 
 const perCustomer = (call: Call<'statisticsType'>) => call.text('statisticsType') === '2'
@@ -119,7 +119,7 @@ on(Apis.projectBilling.statisticsDevice, (call) => {
       return {
         bizId: work,
         orderId: own[0]?.order.id,
-        deviceCode: machine?.selfNo,
+        deviceCode: machine && knownAs(machine),
         machineType: machine && models.get(machine.modelId).machineType,
         ...feesOf(own),
       }

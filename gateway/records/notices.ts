@@ -1,8 +1,9 @@
+import dayjs from 'dayjs'
 import type { NoticePerson } from '@/services/apis/types'
 import { linesOf, termsOf } from '../business/orders/agreement'
 import { freightOf } from '../business/orders/terms'
 import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
-import { inDays } from '../time'
+import { inDays, TIME } from '../time'
 import { staffOf } from './accounts'
 import { isGivenBack, journeyOf } from './journeys'
 import { machines } from './machines'
@@ -185,6 +186,11 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         logisticsMethod === 1 &&
         merchantId !== EXCAVATOR_MERCHANT &&
         (isHandedOver ? index % 4 === 1 : kind === 'EXIT_NOTICE' && stage === 'dispatch')
+      const handedTo = isHandedOver ? carriersOf(index, machineIds.length) : []
+      let time = kind === 'ENTER_NOTICE' ? later(order.entryDate, stage) : end
+      // The carrier has too few drivers for two notices at once.
+      while (handedTo.length && rows.some((row) => row.handedTo.length && row.time === time))
+        time = dayjs(time).add(3, 'hour').format(TIME)
       rows.push({
         orderId,
         merchantId,
@@ -193,8 +199,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         // What is fitted or filled before the machines come says nothing of their way back.
         lines: kind === 'ENTER_NOTICE' ? lines : lines.map(({ note, refits, ...line }) => line),
         machineIds,
-        time:
-          kind === 'ENTER_NOTICE' ? later(order.entryDate.replace(' 08', turn ? ' 13' : ' 08'), stage) : end,
+        time,
         remark: kind === 'ENTER_NOTICE' ? '工地北门进场，门宽4米，需提前一小时联系门卫' : '',
         site: projects.get(order.projectId).place,
         deliveryDates: {},
@@ -203,7 +208,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         freight: kind === 'ENTER_NOTICE' && !extra && !turn ? freightOf(order) / 100 : 0,
         deliverer: logisticsMethod === 3 ? deliverers[Math.floor(index / 3) % deliverers.length] : undefined,
         byDriver: isLeftToDriver,
-        handedTo: isHandedOver ? carriersOf(index, machineIds.length) : [],
+        handedTo,
         cancelled: stage === 'cancelled' ? { reasons: ['PLAN_CHANGED'], other: '' } : undefined,
       })
     }

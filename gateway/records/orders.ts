@@ -91,7 +91,8 @@ const days: ['entry' | 'end', number][] = [
 
 const dayOf = (status: OrderStatus, index: number) => {
   if (status === 'COMPLETED_SIGN') return days[index % days.length]
-  return status === 'END' ? (['end', 12] as const) : undefined
+  // No two have ended on the same day: the carrier could not have fetched all their machines.
+  return status === 'END' ? (['end', 12 + index] as const) : undefined
 }
 
 type Beginning = Pick<Order, 'merchantId' | 'status' | 'authorizerIds' | 'createTime'>

@@ -7,7 +7,7 @@ import type {
   ProjectBillHeader,
 } from '@/services/apis/types'
 import { accounts } from '../../records/accounts'
-import { machines, machineStatuses } from '../../records/machines'
+import { knownAs, machines, machineStatuses } from '../../records/machines'
 import { merchants } from '../../records/merchants'
 import { models } from '../../records/models'
 import { opportunities } from '../../records/opportunities'
@@ -177,7 +177,7 @@ export function billDetail({ receivable, bill }: { receivable: Receivable; bill:
         totalAmount: yuan(sumOf(own)),
         billBaseDeviceList: own.map((charge) => ({
           billBaseDeviceId: workId(charge),
-          deviceInstanceCode: machines.get(charge.machineId).selfNo,
+          deviceInstanceCode: knownAs(machines.get(charge.machineId)),
           deviceStatusDesc: statusOf(charge),
         })),
       }

@@ -52,15 +52,21 @@ async function agree({ terms, logisticFee = 900, lines = [byMonth], entry = 0 }:
   return order
 }
 
-test('an order ends with the machines that stay longest, though others came before them', async () => {
+test('machines that come on different days cost what each was agreed for, and the last to leave ends the order', async () => {
   const line = { ...byMonth, leasingDays: 30 }
-  const { entryDate, endDate } = await agree({
+  const {
+    id: orderId,
+    entryDate,
+    endDate,
+  } = await agree({
     lines: [
       { ...line, entryDate: day(10) },
       { ...line, entryDate: day(2) },
     ],
   })
   expect([entryDate, endDate].map((time) => time.slice(0, 10))).toEqual([day(2), day(39)])
+  const { estimatedOrderAmount } = (await ask(Apis.leagueOrder.availablePaymentList, { orderId }))!
+  expect(estimatedOrderAmount).toBe('6900.00')
 })
 
 const owedFor = async ({ id: orderId }: Order) =>

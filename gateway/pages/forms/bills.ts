@@ -4,7 +4,7 @@ import { comingTo, isOver, leasesOf, type Lease } from '../../business/notices/l
 import { isInspected } from '../../business/notices/noticeRecord'
 import { sumOf, workId, type Charge } from '../../business/money/reckoning'
 import { yuan } from '../../business/money/rent'
-import { machines, machineStatuses } from '../../records/machines'
+import { knownAs, machines, machineStatuses } from '../../records/machines'
 import { classes } from '../../records/models'
 import type { Notice } from '../../records/notices'
 import { orders } from '../../records/orders'
@@ -27,7 +27,7 @@ function rowsOf(charges: Charge[]): [string, string][] {
   const [first] = charges
   if (!first) return [['设备', '该账期没有费用']]
   return [
-    ['设备', machines.get(first.machineId).selfNo],
+    ['设备', knownAs(machines.get(first.machineId))],
     ...charges.map((charge): [string, string] => [charge.name, wordsOf(charge)]),
     ['合计', `${yuan(sumOf(charges))} 元`],
   ]
@@ -41,10 +41,10 @@ function rowsOfEntry(entry: Notice): [string, string][] {
     return lines.map(({ spuId, num }) => [classes.get(spuId).name, `${num}台待调度，${plan}`])
   }
   return machineIds.map((id) => {
-    const { selfNo, status } = machines.get(id)
+    const machine = machines.get(id)
     return [
-      selfNo,
-      isInspected(entry, id) ? '已到场，待客户确认' : `${machineStatuses[status].desc}，${plan}`,
+      knownAs(machine),
+      isInspected(entry, id) ? '已到场，待客户确认' : `${machineStatuses[machine.status].desc}，${plan}`,
     ]
   })
 }
@@ -52,7 +52,7 @@ function rowsOfEntry(entry: Notice): [string, string][] {
 function rowOfLease(lease: Lease): [string, string] {
   const { machineId, begin, end } = lease
   const state = end && isOver(lease) ? `${end.slice(0, 10)} 退场` : '在租'
-  return [machines.get(machineId).selfNo, `${begin.slice(0, 10)} 进场，${state}`]
+  return [knownAs(machines.get(machineId)), `${begin.slice(0, 10)} 进场，${state}`]
 }
 
 export const billForms: PageForm[] = [
