@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { CouponAd } from '@/components/business/session/Ad'
 import { SettleHelper } from '@/components/business/session/SettleHelper'
 import { Button } from '@/kit/Button'
@@ -12,7 +11,7 @@ import type { Amount, MerchantFootprint } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import type { ScreenNavigation } from '@/services/routes'
 import { userStore } from '@/services/stores/userStore'
-import { holdBackKey } from '../holdBackKey'
+import { useHeldBackKey } from '../useHeldBackKey'
 import { AvatarsPicture } from '../pictures/benefits'
 import { GuideBanner } from '../pictures/GuideBanner'
 import { Benefits } from './Benefits'
@@ -27,7 +26,7 @@ type Props = {
 
 /** Shows a new merchant what the platform offers, and leads him to the application. */
 export function SettleInGuide({ navigation, merchantCount, footprint }: Props) {
-  useFocusEffect(holdBackKey)
+  useHeldBackKey()
 
   const start = () => {
     Farm.plant({ key: 'vell_app_guide_start_ck', method: 'click-push' })

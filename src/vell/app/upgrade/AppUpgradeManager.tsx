@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -17,7 +16,7 @@ import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { storage } from '@/services/storage'
-import { holdBackKey } from '../holdBackKey'
+import { useHeldBackKey } from '../useHeldBackKey'
 import { UpgradePicture } from '../pictures/UpgradePicture'
 import { DownloadLayer } from './DownloadLayer'
 import { installStoreVersion } from './storeVersion'
@@ -47,7 +46,7 @@ export default function AppUpgradeManager({ navigation, route }: ScreenProps<'/a
   const [hasFailed, setHasFailed] = useState(false)
   const isBusy = useRef(false)
 
-  useFocusEffect(holdBackKey)
+  useHeldBackKey()
   const noteShown = useEffectEvent(() =>
     omega.onEvent(isOptional ? 'rizad_versionupdate_sw' : 'rizad_versionforceupdate_sw'),
   )
