@@ -69,6 +69,8 @@ const textIn = (node: Element | string): string =>
 const widthOf = (text: string, size: number) =>
   Math.max(...text.split('\n').map((line) => line.replace(/[^ -~]/g, '  ').length)) * (size / 2)
 
+const sizeOf = ({ props }: Element) => StyleSheet.flatten<TextStyle>(props.style)?.fontSize ?? 14
+
 /** Of a field what stands in it. */
 const textOf = (element: Element) =>
   element.type === 'Text' ? textIn(element) : String(element.props.value || element.props.placeholder || '')
@@ -84,7 +86,7 @@ export async function loadLayout() {
   config.setErrata(Errata.All) // as React Native does
 
   return function layOut(drawn: Element) {
-    const texts: { text: string; width: number; bottom: number }[] = []
+    const texts: { text: string; width: number; bottom: number; isCut?: boolean }[] = []
     const boxes: Box[] = []
 
     function build(element: Element, parent?: Box) {
@@ -94,7 +96,8 @@ export async function loadLayout() {
       boxes.push(box)
       dress(yoga, node, style)
       if (isText(element)) {
-        const { fontSize = 14, lineHeight = fontSize * 1.4 } = style
+        const fontSize = sizeOf(element)
+        const { lineHeight = fontSize * 1.4 } = style
         const whole = widthOf(textOf(element), fontSize)
         node.setMeasureFunc((room, mode) => {
           const width = mode === MeasureMode.Undefined ? whole : Math.min(whole, room)
@@ -114,7 +117,11 @@ export async function loadLayout() {
     root.calculateLayout(phone.width, phone.height)
     const events = boxes.map((box) => {
       const { left: x, top: y, width, height } = box.node.getComputedLayout()
-      if (isText(box.element)) texts.push({ text: textOf(box.element), width, bottom: topOf(box) + height })
+      if (isText(box.element)) {
+        const text = textOf(box.element)
+        const isCut = box.element.props.numberOfLines === 1 && widthOf(text, sizeOf(box.element)) > width + 1
+        texts.push({ text, width, bottom: topOf(box) + height, isCut })
+      }
       return { tell: box.element.props.onLayout, event: { nativeEvent: { layout: { x, y, width, height } } } }
     })
     root.freeRecursive()

@@ -10,6 +10,7 @@ import { createStack } from '@/kit/createStack'
 import { columnWidth, css, styleVariables } from '@/kit/css'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { SafeArea } from '@/kit/SafeArea'
+import { TextSize } from '@/kit/TextSize'
 import { View } from '@/kit/View'
 import { afterPaint } from '@/services/afterPaint'
 import { Apis } from '@/services/apis'
@@ -106,40 +107,42 @@ export function App({ channel }: ShellProperties) {
 
   if (!initialRoute) return null
   return (
-    <ErrorBoundary>
-      <SafeArea>
-        <View style={css('flex-1 full-width self-center', { maxWidth: columnWidth() })}>
-          <LinkingContext value={noLinking}>
-            <BaseNavigationContainer ref={container} theme={theme} onStateChange={trackPage}>
-              <Stack.Navigator
-                initialRouteName={initialRoute}
-                UNSTABLE_router={stackRouter}
-                screenOptions={{
-                  headerShown: false,
-                  animation: 'slide_from_right',
-                  animationTypeForReplace: 'push',
-                  // Else iOS 26 takes a swipe to the right anywhere, also on a slide or a map.
-                  fullScreenGestureEnabled: false,
-                }}
-              >
-                {(isWhole ? allScreens() : loginScreens).map((screen) => (
-                  <Stack.Screen key={screen.name} {...(screen as ScreenConfig)} />
-                ))}
-              </Stack.Navigator>
-              {isWhole && (
-                <>
-                  <PageTracking channel={channel} />
-                  <FirstLink />
-                  <SharedHosts />
-                  <TestTools />
-                  <OverlayHost navigation={container} />
-                </>
-              )}
-            </BaseNavigationContainer>
-          </LinkingContext>
-        </View>
-      </SafeArea>
-    </ErrorBoundary>
+    <TextSize>
+      <ErrorBoundary>
+        <SafeArea>
+          <View style={css('flex-1 full-width self-center', { maxWidth: columnWidth() })}>
+            <LinkingContext value={noLinking}>
+              <BaseNavigationContainer ref={container} theme={theme} onStateChange={trackPage}>
+                <Stack.Navigator
+                  initialRouteName={initialRoute}
+                  UNSTABLE_router={stackRouter}
+                  screenOptions={{
+                    headerShown: false,
+                    animation: 'slide_from_right',
+                    animationTypeForReplace: 'push',
+                    // Else iOS 26 takes a swipe to the right anywhere, also on a slide or a map.
+                    fullScreenGestureEnabled: false,
+                  }}
+                >
+                  {(isWhole ? allScreens() : loginScreens).map((screen) => (
+                    <Stack.Screen key={screen.name} {...(screen as ScreenConfig)} />
+                  ))}
+                </Stack.Navigator>
+                {isWhole && (
+                  <>
+                    <PageTracking channel={channel} />
+                    <FirstLink />
+                    <SharedHosts />
+                    <TestTools />
+                    <OverlayHost navigation={container} />
+                  </>
+                )}
+              </BaseNavigationContainer>
+            </LinkingContext>
+          </View>
+        </SafeArea>
+      </ErrorBoundary>
+    </TextSize>
   )
 }
 

@@ -3,8 +3,8 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { act, render, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
-import { Image } from 'react-native'
-import { loadLayout } from '../../../scripts/tools/layOut'
+import { Dimensions, Image } from 'react-native'
+import { loadLayout, phone as device } from '../../../scripts/tools/layOut'
 import { phoneOf, SMS_CODE } from '../../../e2e/app'
 import { paramsFor, paramsForShop } from '../../../e2e/records'
 import { screensOf, shopScreens } from '../../../e2e/walk/screens'
@@ -13,6 +13,7 @@ import { gateway } from '../../../gateway/gateway'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
 import { createStack } from '@/kit/createStack'
+import { TextSize } from '@/kit/TextSize'
 import { provideNavigation } from '@/services/context'
 import '@/services/request'
 import { sleep } from '@/services/sleep'
@@ -74,6 +75,15 @@ async function textsWithoutWidth() {
   }
 }
 
+/** Names and sentences may end in dots, but what buttons and tabs say is short. */
+async function labelsCutWhenLarge() {
+  const setTextSize = (fontScale: number) => act(() => Dimensions.set({ window: { ...device, fontScale } }))
+  setTextSize(2)
+  const { texts } = (await layOut)(screen.toJSON())
+  setTextSize(1)
+  return texts.filter(({ text, isCut }) => isCut && text.length <= 8).map(({ text }) => text)
+}
+
 const Stack = createStack()
 const Start = () => null
 const components = new Map(
@@ -84,27 +94,36 @@ test.each([
   ['manager', screensOf.manager, () => paramsFor('manager')],
   ['excavator', screensOf.excavator, () => paramsFor('excavator')],
   ['merchant', shopScreens, paramsForShop],
-] as const)("every text on the %s's screens has a width", async (kind, names, loadParams) => {
-  begin()
-  const paramsOf = await loadParams()
-  const phone = phoneOf(kind)
-  await userStore.userLogin({ phone, captcha: SMS_CODE, channelType: '', identity: 'MERCHANT' })
-  await userStore.init()
-  const faults: string[] = []
-  for (const name of ['/init-screen', ...names]) {
-    const params = paramsOf(name)
-    if (!params) continue
-    const { unmount } = render(
-      <NavigationContainer ref={container} initialState={{ routes: [{ name: 'start' }, { name, params }] }}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="start" component={Start} />
-          <Stack.Screen name={name} component={components.get(name) ?? Start} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    )
-    await settle()
-    for (const text of await textsWithoutWidth()) faults.push(`${name}: ${text}`)
-    unmount()
-  }
-  expect(faults).toEqual([])
-})
+] as const)(
+  "every text on the %s's screens has a width, and no label is cut off when it is large",
+  async (kind, names, loadParams) => {
+    begin()
+    const paramsOf = await loadParams()
+    const phone = phoneOf(kind)
+    await userStore.userLogin({ phone, captcha: SMS_CODE, channelType: '', identity: 'MERCHANT' })
+    await userStore.init()
+    const faults: string[] = []
+    for (const name of ['/init-screen', '/modal/privacy-dialog', ...names]) {
+      const params = paramsOf(name)
+      if (!params) continue
+      const { unmount } = render(
+        <TextSize>
+          <NavigationContainer
+            ref={container}
+            initialState={{ routes: [{ name: 'start' }, { name, params }] }}
+          >
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="start" component={Start} />
+              <Stack.Screen name={name} component={components.get(name) ?? Start} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </TextSize>,
+      )
+      await settle()
+      for (const text of await textsWithoutWidth()) faults.push(`${name}: ${text}`)
+      for (const text of await labelsCutWhenLarge()) faults.push(`${name}, large texts: ${text}`)
+      unmount()
+    }
+    expect(faults).toEqual([])
+  },
+)

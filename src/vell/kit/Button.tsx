@@ -8,6 +8,7 @@ import { oneOf } from './parts/oneOf'
 import { plainText } from './parts/plainText'
 import { Spinner } from './Spinner'
 import { Text } from './Text'
+import { useLargeTexts } from './TextSize'
 import { Touchable } from './Touchable'
 import type { TouchableProps } from './Touchable'
 import { View } from './View'
@@ -91,6 +92,7 @@ export function Button({
   ...props
 }: ButtonProps) {
   const isFlat = type === 'flat'
+  const isLarge = useLargeTexts() && !isFlat
   const { box, text } = oneOf(disabled ? disabledLooks : looks, type, 'tertiary')
   const { height, icon, ...measures } = oneOf(sizes, size, isFlat ? 'md' : 'lg')
   const isText = plainText(children) !== undefined
@@ -98,6 +100,14 @@ export function Button({
   const label = css(measures.text, text, textStyle, isHidden)
   const tint = { color: label.color }
   const reach = Math.max(0, (thumb - height) / 2)
+  const look = css(
+    framed,
+    !isFlat && `border-1 min-height-${height} ${measures.box} ${box}`,
+    isLarge && 'ph-8',
+    opacity !== undefined && { opacity },
+    style,
+    itemStyle,
+  )
 
   const content = (
     <>
@@ -127,13 +137,8 @@ export function Button({
       activeOpacity={activeOpacity}
       throttleTime={throttleTime}
       hitSlop={hitSlop ?? (isFlat ? undefined : { top: reach, bottom: reach })}
-      style={css(
-        framed,
-        !isFlat && `border-1 min-height-${height} ${measures.box} ${box}`,
-        opacity !== undefined && { opacity },
-        style,
-        itemStyle,
-      )}
+      // Neighbours that share a row evenly leave each other the room that large texts need.
+      style={isLarge && look.flex ? css(look, 'flex-auto') : look}
     >
       {contentStyle ? <View style={css(framed, contentStyle)}>{content}</View> : content}
     </Touchable>

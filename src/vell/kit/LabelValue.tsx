@@ -1,9 +1,10 @@
-import { isValidElement } from 'react'
+import { isValidElement, useContext } from 'react'
 import type { ReactNode } from 'react'
 import { Chevron } from './Chevron'
 import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
+import { TextGrowth } from './TextSize'
 import { Touchable } from './Touchable'
 import { View } from './View'
 import type { ViewProps } from './View'
@@ -36,6 +37,7 @@ export function LabelValue({
   style,
   ...props
 }: LabelValueProps) {
+  const growth = useContext(TextGrowth)
   const isVertical = alignment === 'vertical'
   const isJustified = alignment === 'justify'
   const shown = typeof value === 'function' ? value() : value
@@ -46,7 +48,7 @@ export function LabelValue({
         style={css(
           'text-2 flex-none',
           isJustified && 'mr-16',
-          labelWidth ? `width-${labelWidth} mr-16` : !isVertical && 'max-width-60%',
+          labelWidth ? `width-${labelWidth * growth} mr-16` : !isVertical && 'max-width-60%',
           labelStyle,
         )}
       >

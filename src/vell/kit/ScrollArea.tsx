@@ -118,7 +118,7 @@ export function ScrollArea({
         {locators?.map((locator) => (
           <Touchable
             key={locator.label}
-            style="flex-auto ph-2 height-44 items-center justify-center"
+            style="flex-auto ph-2 min-height-44 items-center justify-center"
             onPress={() => goTo(locator)}
           >
             <Text style="text-2">{locator.label}</Text>

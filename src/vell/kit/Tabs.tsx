@@ -5,9 +5,9 @@ import type {
 } from '@react-navigation/material-top-tabs'
 import { NavigationRouteContext } from '@react-navigation/native'
 import type { ParamListBase } from '@react-navigation/native'
-import { useRef } from 'react'
+import { useContext, useRef } from 'react'
 import type { ComponentType, ReactNode } from 'react'
-import { Keyboard, PixelRatio } from 'react-native'
+import { Keyboard } from 'react-native'
 import { TabBarIndicator } from 'react-native-tab-view'
 import { listOf } from '@/services/listOf'
 import { columnWidth, css, styleVariables, unit } from './css'
@@ -16,6 +16,7 @@ import { wantsLessMotion } from './parts/lessMotion'
 import { TabCount } from './parts/tabCount'
 import { dragsSideways } from './parts/touch'
 import { Text } from './Text'
+import { TextGrowth } from './TextSize'
 import { View } from './View'
 
 const Navigator = createMaterialTopTabNavigator()
@@ -59,8 +60,8 @@ const namesOf = (items: readonly TabItem[]) => {
   return names.map((name, index) => (names.indexOf(name) === index ? name : `${name} ${index}`))
 }
 
-/** More tabs than these don't fit side by side: the bar scrolls. Large texts take more room. */
-const fittingTabs = () => (PixelRatio.getFontScale() > 1.1 ? 3 : 5)
+/** More tabs than these don't fit side by side, and fewer with large texts: the bar scrolls. */
+const fittingTabs = 5
 
 /** A bar of tabs over one panel each; a panel is built when it first shows. One screen can hold one. */
 export function Tabs<Item extends TabItem>({
@@ -74,12 +75,13 @@ export function Tabs<Item extends TabItem>({
   tabStyle,
 }: TabsProps<Item>) {
   const shown = useRef<string>(undefined)
+  const growth = useContext(TextGrowth)
   const data = listOf(given)
   if (!data.length) return null
 
   const names = namesOf(data)
   const initialName = names.find((name) => name === initialRouteName) ?? names[0]
-  const isScrolled = data.length > fittingTabs()
+  const isScrolled = data.length * growth > fittingTabs
   // The tab bar doesn't shorten labels: without a greatest width a long one would run into the next tab.
   const room = columnWidth() / (isScrolled ? 1 : data.length) - unit(8)
 

@@ -1,8 +1,8 @@
 import { useContext } from 'react'
-import { PixelRatio, Text as BaseText } from 'react-native'
+import { Text as BaseText } from 'react-native'
 import type { TextProps as BaseProps } from 'react-native'
 import type { KeyboardEvent, ReactNode, Ref } from 'react'
-import { isAndroid, isBrowser } from '@/phone/platform'
+import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'
@@ -10,6 +10,7 @@ import { drawable } from './parts/drawable'
 import { splitHighlights } from './parts/highlight'
 import { InsideText } from './parts/nesting'
 import { plainText } from './parts/plainText'
+import { TextGrowth } from './TextSize'
 
 export type TextProps = Omit<BaseProps, 'style' | 'children'> & {
   ref?: Ref<BaseText>
@@ -22,18 +23,18 @@ export type TextProps = Omit<BaseProps, 'style' | 'children'> & {
   visible?: boolean
 }
 
-/** How far letters grow with the phone's text size. */
-const mostGrowth = 1.3
-
 /**
- * Chinese text wants air: without a line height of its own a text gets one and a half times its size.
- * Android lets lines grow on where `maxFontSizeMultiplier` holds the letters back.
+ * Chinese text wants air: without a line height of its own a text gets one and a half times its size. Both grow here:
+ * Android would let lines grow on where its `maxFontSizeMultiplier` holds the letters back.
  */
-function withLineHeight(style: ReturnType<typeof css>, isGrowing = true) {
-  const lineHeight = style.lineHeight ?? (style.fontSize && Math.round(style.fontSize * 1.5))
-  const share = isAndroid && !isBrowser && isGrowing ? Math.min(1, mostGrowth / PixelRatio.getFontScale()) : 1
-  if (lineHeight === undefined || (share === 1 && style.lineHeight !== undefined)) return style
-  return { ...style, lineHeight: lineHeight * share }
+function sized(style: ReturnType<typeof css>, growth: number) {
+  const { fontSize, lineHeight = fontSize && Math.round(fontSize * 1.5) } = style
+  if (growth === 1 && lineHeight === style.lineHeight) return style
+  return {
+    ...style,
+    ...(fontSize && { fontSize: fontSize * growth }),
+    ...(lineHeight && { lineHeight: lineHeight * growth }),
+  }
 }
 
 /** A browser's text takes clicks only, no keys. */
@@ -56,16 +57,19 @@ export function Text({
   highlightedTexts,
   highlightedStyle,
   visible = true,
+  allowFontScaling = true,
   ...props
 }: TextProps) {
-  const isNested = useContext(InsideText)
+  const phoneGrowth = useContext(TextGrowth)
+  const outerGrowth = useContext(InsideText)
+  const growth = outerGrowth ?? (allowFontScaling ? phoneGrowth : 1)
   const text = plainText(children)
   const parts = highlightedTexts?.filter((part) => part != null)
   const content =
     text !== undefined && parts?.length
       ? splitHighlights(text, parts).map((run, index) =>
           run.isHighlighted ? (
-            <BaseText key={index} style={withLineHeight(css('text-primary', highlightedStyle))}>
+            <BaseText key={index} style={sized(css('text-primary', highlightedStyle), growth)}>
               {run.text}
             </BaseText>
           ) : (
@@ -76,17 +80,17 @@ export function Text({
 
   return (
     <BaseText
-      maxFontSizeMultiplier={mostGrowth}
       {...(props.onPress && pressable)}
       aria-hidden={visible ? undefined : true}
       {...props}
+      allowFontScaling={false}
       // Phones let a long text run out of its row, browsers don't.
-      style={withLineHeight(
-        css(!isNested && 'text-1 text-14 shrink-1', style, !visible && 'opacity-0'),
-        props.allowFontScaling !== false,
+      style={sized(
+        css(outerGrowth === undefined && 'text-1 text-14 shrink-1', style, !visible && 'opacity-0'),
+        growth,
       )}
     >
-      {text === undefined ? <InsideText value={true}>{content}</InsideText> : content}
+      {text === undefined ? <InsideText value={growth}>{content}</InsideText> : content}
     </BaseText>
   )
 }

@@ -3,7 +3,7 @@ import { ruleOf, type StyleName } from './style/rules'
 import { fitUnits } from './style/units'
 
 export { styleVariables } from './style/colors'
-export { columnWidth, unit } from './style/units'
+export { columnWidth, textUnit, unit } from './style/units'
 
 /**
  * Styles are written as class names: css('row items-center ph-12 text-14', isOpen && 'bg-fill-1', style).

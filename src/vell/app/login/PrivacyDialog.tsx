@@ -69,10 +69,10 @@ export default function PrivacyDialog({ navigation }: ScreenProps) {
         </Text>
       </ScrollArea>
       <View style="row mt-24">
-        <Button type="tertiary" size="xl" style="flex-1 ph-8" onPress={reject}>
+        <Button type="tertiary" size="xl" style="flex-1" onPress={reject}>
           {rules.rejecting === 'ends' ? '退出应用' : '拒绝'}
         </Button>
-        <Button size="xl" style="flex-1 ph-8 ml-12" onPress={agree}>
+        <Button size="xl" style="flex-1 ml-12" onPress={agree}>
           同意并继续
         </Button>
       </View>

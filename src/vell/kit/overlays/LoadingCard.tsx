@@ -1,9 +1,10 @@
 import { use, useLayoutEffect, useRef } from 'react'
-import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native'
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native'
 import { onBackPress } from '@/phone/backButton'
 import { css, unit } from '@/kit/css'
 import { useIsThere } from '@/kit/parts/landmarks'
 import { useInsets } from '@/kit/parts/useInsets'
+import { Text } from '@/kit/Text'
 import { isRecent } from '@/services/instant'
 import { Away } from './away'
 import { useMotion } from './useMotion'
@@ -56,7 +57,7 @@ export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
       >
         <ActivityIndicator size={unit(48)} color="#fff" />
         {text !== '' && (
-          <Text style={css('mt-12 text-white text-center text-16 line-height-24 text-700')}>{text}</Text>
+          <Text style="mt-12 text-white text-center text-16 line-height-24 text-700">{text}</Text>
         )}
       </Animated.View>
     </Animated.View>

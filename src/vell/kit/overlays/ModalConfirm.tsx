@@ -27,10 +27,10 @@ export function ModalConfirm(props: ModalConfirmProps) {
     // Without a title the text begins below the close icon.
     <DialogCard {...card} style={css(!card.title && onClose && 'pt-40', style)}>
       <View style="row">
-        <Button size="xl" type="tertiary" style="flex-1 ph-4" onPress={onCancel}>
+        <Button size="xl" type="tertiary" style="flex-1 ph-8" onPress={onCancel}>
           {cancelText}
         </Button>
-        <Button size="xl" style="flex-1 ph-4 ml-12" onPress={onConfirm}>
+        <Button size="xl" style="flex-1 ph-8 ml-12" onPress={onConfirm}>
           {confirmText}
         </Button>
       </View>

@@ -1,6 +1,7 @@
 import { use, useRef } from 'react'
-import { Animated, StyleSheet, Text, View } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { css } from '@/kit/css'
+import { Text } from '@/kit/Text'
 import type { ToastEvent } from '@/services/overlays'
 import { Away } from './away'
 import { useMotion } from './useMotion'
@@ -35,7 +36,7 @@ export function ToastCard({ toast: { text, icon: Icon, iconStyle }, isBelow }: P
             <Icon width={40} height={40} style={css('text-4', iconStyle)} />
           </View>
         )}
-        <Text style={css('text-4 text-16 line-height-24 text-center')}>{text}</Text>
+        <Text style="text-4 text-16 line-height-24 text-center">{text}</Text>
       </Animated.View>
     </View>
   )

@@ -25,7 +25,7 @@ function FailedCard({ type }: ShownIndex) {
     <View style={css(box, 'bg-white border-white')}>
       <View style="row items-center gap-4">
         <IconInfoCircleFilled width={16} height={16} style={css('text-danger')} />
-        <Text numberOfLines={1} style="flex-1 text-12 text-danger">{`${salesIndexes[type].title}/个`}</Text>
+        <Text style="flex-1 text-12 text-danger">{`${salesIndexes[type].title}/个`}</Text>
       </View>
       <View style="width-64 height-20 rounded-4 bg-fill-1 mt-4" />
       <View style="width-48 height-12 rounded-4 bg-fill-1" />
@@ -53,7 +53,7 @@ export function IndexCards({ indexes, phase, selected, before, onSelect }: Props
               >
                 <View style="row items-center gap-4">
                   <Icon width={16} height={16} />
-                  <Text numberOfLines={1} style={css('flex-1 text-12', tint)}>{`${title}/个`}</Text>
+                  <Text style={css('flex-1 text-12', tint)}>{`${title}/个`}</Text>
                 </View>
                 <Figure
                   value={currentValue}

@@ -7,6 +7,7 @@ import { Popup } from '@/kit/overlays/Popup'
 import { Row } from '@/kit/Row'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
+import { useLargeTexts } from '@/kit/TextSize'
 import { Title } from '@/kit/Title'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -100,6 +101,7 @@ function Notes({ order: { settlementInvoiceTerms, note } }: { order: LeaseOrder 
 export function DetailHeader({ detailData, forBusiness = false }: Props) {
   const order = detailData ?? {}
   const notice = noticeOf(order)
+  const noticeLines = useLargeTexts() ? 2 : 1
   const stage = stageTextOf(order)
   return (
     <>
@@ -112,7 +114,7 @@ export function DetailHeader({ detailData, forBusiness = false }: Props) {
         <OrderStatus status={order.status} statusDesc={order.statusDesc} aside={stage} />
       )}
       {notice ? (
-        <Text numberOfLines={1} style="text-14 text-white ph-16 pt-4">
+        <Text numberOfLines={noticeLines} style="text-14 text-white ph-16 pt-4">
           {notice}
         </Text>
       ) : null}

@@ -76,25 +76,18 @@ export function CategoryCard({ name, entry, onModelsPress }: Props) {
             </Button>
           ) : null}
         </View>
-        <View style="row gap-8">
+        <View style="row wrap gap-8">
           <Button
             size="xs"
             type="tertiary"
             aria-disabled={!hasModels}
-            allowFontScaling={false}
             style="flex-1 ph-0"
             textStyle={css(!hasModels && 'text-3')}
             onPress={manageModels}
           >
             型号管理
           </Button>
-          <Button
-            size="xs"
-            type="tertiary"
-            allowFontScaling={false}
-            style="flex-1 ph-0"
-            onPress={managePhotos}
-          >
+          <Button size="xs" type="tertiary" style="flex-1 ph-0" onPress={managePhotos}>
             图片管理
           </Button>
         </View>

@@ -37,7 +37,7 @@ export function DocumentsCard({ id, documents, hasArchive }: Props) {
       <View style="mt-8">
         {documents.map((document, index) => (
           <View key={index} style="row items-center gap-16 min-height-44">
-            <Text numberOfLines={1} style="text-2 width-80">
+            <Text numberOfLines={1} style="text-2 min-width-80">
               {document.caption}
             </Text>
             <Button

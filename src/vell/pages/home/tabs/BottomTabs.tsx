@@ -1,10 +1,11 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import type { NavigationAction, NavigationState } from '@react-navigation/native'
-import type { ComponentType, ReactElement } from 'react'
-import { css, styleVariables, unit } from '@/kit/css'
+import { useContext, type ComponentType, type ReactElement } from 'react'
+import { css, styleVariables, textUnit, unit } from '@/kit/css'
 import { ScreenTitle } from '@/kit/parts/screenTitle'
 import { outOfReach } from '@/kit/parts/touch'
 import { useInsets } from '@/kit/parts/useInsets'
+import { TextGrowth } from '@/kit/TextSize'
 import type { IconComponent } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 
@@ -50,7 +51,6 @@ const look = {
   tabBarAllowFontScaling: false,
   tabBarActiveTintColor: styleVariables.colorPrimary,
   tabBarInactiveTintColor: styleVariables.color3,
-  tabBarLabelStyle: css('text-11'),
   tabBarBadgeStyle: css('bg-danger text-white', {
     fontSize: 10,
     lineHeight: 15,
@@ -70,6 +70,7 @@ export const useBarHeight = () => 56 + useInsets().bottom
 
 /** The bar at the bottom of a home; a tab's screen is built when it first shows. */
 export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: Props) {
+  const tabBarLabelStyle = { fontSize: textUnit(11) * useContext(TextGrowth) }
   const tabBarStyle = css('bg-white border-line-1', { height: useBarHeight(), elevation: 0 })
   return (
     <Navigator.Navigator
@@ -79,6 +80,7 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
       }}
       screenOptions={({ navigation, route }) => ({
         ...look,
+        tabBarLabelStyle,
         tabBarStyle,
         // The chosen tab also stays shown under a screen that covers the home: nothing redraws it when that screen
         // closes.

@@ -67,7 +67,7 @@ const DeviceHead = ({ fee }: { fee: FeeStatisticsItem }) => (
 /** A machine's head with its days, whose name leads on. */
 const DeviceLink = ({ fee, onOpen }: Props) => (
   <View style="gap-2">
-    <View style="row justify-between gap-8">
+    <View style="row wrap gap-8">
       <Touchable throttleTime={300} hitSlop={8} style="gap-2" onPress={onOpen}>
         <View style="row items-center gap-6">
           <Text style="text-16 text-500">{fee.deviceCode || '-'}</Text>
@@ -75,7 +75,7 @@ const DeviceLink = ({ fee, onOpen }: Props) => (
         </View>
         <Text style="text-12 text-3">{fee.machineType || '-'}</Text>
       </Touchable>
-      <View style="items-end gap-2">
+      <View style="flex-auto items-end gap-2">
         <Yuan value={fee.totalAmount} style="text-16 text-600" />
         <Text style="text-12 text-3">{periodOf(fee.startDate, fee.endDate, { format: 'YYYY-MM-DD' })}</Text>
       </View>
