@@ -551,12 +551,14 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
     退场: { 待验机: -1, 待出入库: 1 },
   })
   await takeBack(keeper, machines)
-  await books.glance({ 退场: { 待出入库: -1, 待确认: 1 } })
-  const exitId = await noticeAt('EXIT_NOTICE')
-  await step('the machines can be rented again', () => confirm(manager, 'exitId', exitId), {
+  await books.glance({
     设备: { 在途: -2, 闲置: 2, 待租: 2, 曲臂车待租: 1 },
     在途: { 已退场: -2 },
     仓库: { 庙山在库: 2, 庙山闲置: 2 },
+    退场: { 待出入库: -1, 待确认: 1 },
+  })
+  const exitId = await noticeAt('EXIT_NOTICE')
+  await step('the customer confirms that they have left', () => confirm(manager, 'exitId', exitId), {
     退场: { 待确认: -1 },
   })
   await openLink(sales, '/order/sign-order-detail', { id: orderId })

@@ -26,6 +26,7 @@ const people = {
 const { manager, excavators, dispatcher, merchant } = Object.fromEntries(
   Object.entries(people).map(([name, account]) => [name, askAs(account)]),
 ) as Record<keyof typeof people, Ask>
+const drivers = staffOf(people.dispatcher.merchantId!).filter(({ role }) => role === 'driver')
 
 const rowsOf = async <Row>(ask: Ask, list: Endpoint<PageResult<Row>>, query: object = {}) =>
   listOf((await ask(list, { ...query, size: 500 }))?.records)
@@ -296,7 +297,6 @@ test('a machine is in one place at a time', async () => {
 })
 
 test('drivers and lorries make one way at a time', async () => {
-  const drivers = staffOf(people.dispatcher.merchantId!).filter(({ role }) => role === 'driver')
   const ways = await each(drivers, async (driver) =>
     (await rowsOf(askAs(driver), Apis.order.transport.list)).flatMap(
       ({ transportWorkOrderId, vehicleInfo, loadingInfo, unloadingInfo }) =>
@@ -345,14 +345,15 @@ test('a machine has one number and one name', async () => {
       })
     }
   }
-  // Stores call a machine by their own number, excavator merchants by its maker's.
-  for (const [name, own, other] of [
-    ['manager', 'selfNo', 'factoryNo'],
-    ['excavators', 'factoryNo', 'selfNo'],
+  // Stores and drivers call a machine by its owner's number, excavator merchants by its maker's.
+  for (const [name, own, other, others] of [
+    ['manager', 'selfNo', 'factoryNo', drivers],
+    ['excavators', 'factoryNo', 'selfNo', []],
   ] as const) {
     const ask = askAs(people[name])
     const strange = [...known.values()].map((machine) => machine[other]!)
-    for (const { content } of await rowsOf(ask, Apis.message.noticeList))
+    const told = await each([ask, ...others.map(askAs)], (one) => rowsOf(one, Apis.message.noticeList))
+    for (const { content } of told.flat())
       if (strange.some((number) => content?.includes(number))) faults.push(`${other} in ${content}`)
 
     const { projectPage, statisticsDevice, billingYear, billingDetail } = Apis.projectBilling

@@ -1,5 +1,5 @@
 import type { NavTarget } from '@/services/apis/types'
-import { machines, knownAs } from '../../records/machines'
+import { machines } from '../../records/machines'
 import { classes } from '../../records/models'
 import { notices, type Notice } from '../../records/notices'
 import {
@@ -18,14 +18,14 @@ import { change } from '../news/telling'
 /** What somebody of the carrier has to do, in the words in which he is told of it. */
 type Job = Record<'装车时间' | '装车地' | '卸车时间' | '卸车地' | '设备', string>
 
-/** What leaves a site is chosen there; what leaves a yard is known by its numbers. */
+/** What leaves a site is chosen there; what leaves a yard is known by its own number, as on drivers' screens. */
 const machinesText = ({ kind }: Notice, machineIds: Key[]) =>
   kind === 'EXIT_NOTICE'
     ? linesOn(machineIds)
         .map(({ spuId, num }) => `${num}台${classes.get(spuId).name}`)
         .join('、')
     : machineIds
-        .map((id) => knownAs(machines.get(id)))
+        .map((id) => machines.get(id).selfNo)
         .toSorted()
         .join('、')
 
