@@ -232,6 +232,8 @@ test('an excavator is exchanged for another one, which leaves once it is inspect
   await page.getByLabel('更多').first().click()
   await page.getByText('更换设备').click()
   await webPage(page).getByRole('button', { name: '确认更换' }).click()
+  // The page lies over the list until it is done.
+  await expect(page.locator('iframe')).toHaveCount(0)
   await expect(page.getByText(planned?.factoryNo ?? '', { exact: true })).toBeHidden()
   const [chosen] = await machines()
   // It goes on the lorry that was there for the other one.
