@@ -77,10 +77,8 @@ async function textsWithoutWidth() {
 
 /** Names and sentences may end in dots, but what buttons and tabs say is short. */
 async function labelsCutWhenLarge() {
-  const setTextSize = (fontScale: number) => act(() => Dimensions.set({ window: { ...device, fontScale } }))
-  setTextSize(2)
+  act(() => Dimensions.set({ window: { ...device, fontScale: 2 } }))
   const { texts } = (await layOut)(screen.toJSON())
-  setTextSize(1)
   return texts.filter(({ text, isCut }) => isCut && text.length <= 8).map(({ text }) => text)
 }
 
@@ -123,6 +121,7 @@ test.each([
       for (const text of await textsWithoutWidth()) faults.push(`${name}: ${text}`)
       for (const text of await labelsCutWhenLarge()) faults.push(`${name}, large texts: ${text}`)
       unmount()
+      Dimensions.set({ window: device })
     }
     expect(faults).toEqual([])
   },

@@ -37,7 +37,7 @@ export function EnterExitListFilterBar({ data, selectedTap, searchTap, isEnterLi
         label={chosen || (isEnterList ? '进场状态' : '退场状态')}
         hasSelected={Boolean(chosen)}
         active={isOpen}
-        style="flex-none max-width-40% pl-16 pr-12"
+        style="flex-none pl-16 pr-12"
         onPress={() => setIsOpen(!isOpen)}
       />
       <FilterSearch

@@ -71,23 +71,15 @@ export function LeadCard({ data, scene = SCENE.HOME_LEAD_LIST, style }: Props) {
           ))}
         </View>
       ) : null}
-      <View style="mt-8 hidden">
-        {/* The line before a text that begins a row is out of sight. */}
-        <View style="row wrap ml--17">
-          <View style="row items-center shrink-1">
-            <View style="width-1 height-12 bg-line-2 mh-8" />
-            <Text style="text-2">
-              进场时间：<Text style="text-1">{lead.customDateDesc || '-'}</Text>
-            </Text>
-          </View>
-          <View style="row items-center shrink-1">
-            <View style="width-1 height-12 bg-line-2 mh-8" />
-            <Text style="text-2">
-              距仓库：
-              <Text style="text-1">{`${lead.distanceCalcFlag ? '驾车' : '直线'}${distance || '-'}`}</Text>
-            </Text>
-          </View>
-        </View>
+      <View style="row items-center mt-8">
+        <Text style="text-2">
+          进场时间：<Text style="text-1">{lead.customDateDesc || '-'}</Text>
+        </Text>
+        <View style="width-1 height-12 bg-line-2 mh-8" />
+        <Text style="flex-1 text-2">
+          距仓库：
+          <Text style="text-1">{`${lead.distanceCalcFlag ? '驾车' : '直线'}${distance || '-'}`}</Text>
+        </Text>
       </View>
       <Text style="text-2 mt-4">
         用车地址：<Text style="text-1">{place?.addressTitle || place?.address || '-'}</Text>
