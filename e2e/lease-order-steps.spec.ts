@@ -212,30 +212,20 @@ test('who has paid a part is asked for the rest alone', async ({ page }) => {
   await expect(codeSum(page)).toHaveValue(rest)
 })
 
-test('who comes back from the code is not asked for its sum again, nor led to it when no fund is left', async ({
-  page,
-}) => {
+test('who comes back from the code is where the sum is reckoned anew', async ({ page }) => {
   await login(page, 'manager')
-  const offer = (...orderAvailablePaymentList: object[]) =>
-    page.route(`**${Apis.leagueOrder.availablePaymentList.url}?*`, (route) =>
-      route.fulfill({ json: { code: 200, success: true, data: { orderAvailablePaymentList } } }),
-    )
-  const launch = button(page, '发起进场')
-  const codes = page.locator('iframe')
+  const data = { orderAvailablePaymentList: [{ billPayFlowId: 1, payAmount: 500 }] }
+  await page.route(`**${Apis.leagueOrder.availablePaymentList.url}?*`, (route) =>
+    route.fulfill({ json: { code: 200, success: true, data } }),
+  )
   await openLink(page, '/order/sign-order-detail', { id: '21063' })
-  await expect(launch).toBeVisible()
-  await offer({ billPayFlowId: 1, payAmount: 500 })
+  await expect(button(page, '发起进场')).toBeVisible()
   await followLink(page, '/league-order/detail/funds-payment', { orderId: '21063', amount2Received: '800' })
   await button(page, '生成收款码').click()
   await expect(codeSum(page)).toHaveValue('800')
   await page.goBack()
-  await expect(codes).toHaveCount(0)
-  await pressFor(button(page, '生成收款码'), codeSum(page))
-  await expect(codeSum(page)).toHaveValue('')
-  await offer()
-  await page.goBack()
-  await expect(launch).toBeVisible()
-  await expect(codes).toHaveCount(0)
+  await expect(button(page, '发起进场')).toBeVisible()
+  await expect(page.getByText('不使用可用资金？')).toBeHidden()
 })
 
 test('what was paid for machines that never come serves other orders again', async ({ page }) => {

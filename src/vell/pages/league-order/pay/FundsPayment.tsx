@@ -46,19 +46,12 @@ export default function FundsPayment({
   const [tried, setTried] = useState<AvailablePayment>()
   const isTaken = tried && !funds.some(({ billPayFlowId }) => isSameId(billPayFlowId, tried.billPayFlowId))
   const isNothingToUse = Boolean(data?.orderAvailablePaymentList) && !funds.length && !tried
-  // Who comes back from the code may have seen the customer pay: neither the code nor the sum comes by itself again.
-  const [hasCollected, setHasCollected] = useState(false)
-  const collect = codePage(orderId, hasCollected ? null : amount2Received)
-  const goOn = useEffectEvent(() =>
-    hasCollected ? navigation.goBack() : navigation.replace('/webview', collect),
-  )
+  // In place of this screen: who comes back may have seen the customer pay, and beneath it the sum is reckoned anew.
+  const collectByCode = () => navigation.replace('/webview', codePage(orderId, amount2Received))
+  const goOn = useEffectEvent(collectByCode)
   useEffect(() => {
     if (isNothingToUse) goOn()
   }, [isNothingToUse])
-  const collectByCode = () => {
-    navigation.navigate('/webview', collect)
-    setHasCollected(true)
-  }
 
   const { submit: pay } = useSubmit(
     async (fund: AvailablePayment) => {
