@@ -46,16 +46,27 @@ export function watchExchanges(next: Watcher) {
   early = undefined
 }
 
-async function send({ url, timeout, responseType, ...init }: HttpRequest): Promise<HttpReply> {
+async function receive({ url, timeout, responseType, ...init }: HttpRequest, signal: AbortSignal) {
+  const response = await fetch(url, { ...init, signal })
+  const headers: HttpReply['headers'] = {}
+  response.headers.forEach((value, name) => (headers[name] = value))
+  const data = responseType === 'blob' ? await response.blob() : await response.text()
+  return { status: response.status, headers, data }
+}
+
+async function send(request: HttpRequest): Promise<HttpReply> {
   const pageStays = watchPageExit()
   const controller = new AbortController()
-  const stopClock = timeLimit(timeout, () => controller.abort())
+  let stopClock = () => {}
+  // On Android an abort that meets the end of the reply leaves its reader waiting for ever: the limit ends that itself.
+  const timeUp = new Promise<never>((_, reject) => {
+    stopClock = timeLimit(request.timeout, () => {
+      controller.abort()
+      reject(new Error(TIMED_OUT))
+    })
+  })
   try {
-    const response = await fetch(url, { ...init, signal: controller.signal })
-    const headers: HttpReply['headers'] = {}
-    response.headers.forEach((value, name) => (headers[name] = value))
-    const data = responseType === 'blob' ? await response.blob() : await response.text()
-    return { status: response.status, headers, data }
+    return await Promise.race([receive(request, controller.signal), timeUp])
   } catch {
     const failure = new RequestFailure(controller.signal.aborted ? TIMED_OUT : NO_CONNECTION)
     await pageStays() // a call that ends with its page has not failed

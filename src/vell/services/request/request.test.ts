@@ -52,12 +52,13 @@ test('a lost connection and a silent server fail with words for the user', async
   await expect(Apis.customer.get()).rejects.toThrow('网络拥堵，请检查网络连接')
 
   jest.useFakeTimers()
-  answer = (signal) =>
-    new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('aborted'))))
+  // Android may leave even a reply that was given up without an end.
+  answer = () => new Promise(() => {})
   const silent = expect(Apis.customer.get()).rejects.toThrow('请求超时')
   await jest.advanceTimersByTimeAsync(20_000)
   jest.useRealTimers()
   await silent
+  expect(calls.at(-1)?.signal?.aborted).toBe(true)
 })
 
 test('a refusal brings its code and data, and is reported without secrets', async () => {
