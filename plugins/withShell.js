@@ -4,10 +4,12 @@ const {
   AndroidConfig,
   withAndroidManifest,
   withAppBuildGradle,
+  withAndroidStyles,
   withAppDelegate,
   withDangerousMod,
   withMainActivity,
   withMainApplication,
+  withProjectBuildGradle,
 } = require('expo/config-plugins')
 const deployment = require('../settings/deployment.json')
 
@@ -15,7 +17,16 @@ const deployment = require('../settings/deployment.json')
 const otherPrograms = ['androidamap', 'bdapp', 'market', 'weixin', 'wxwork', 'alipay', 'alipays', 'tel']
 
 /** What the screen takes as it comes; else Android would draw the whole app anew, and forms with it. */
-const ownChanges = ['navigation', 'touchscreen', 'locale', 'layoutDirection', 'fontScale', 'colorMode']
+const ownChanges = [
+  'navigation',
+  'touchscreen',
+  'locale',
+  'layoutDirection',
+  'fontScale',
+  'fontWeightAdjustment',
+  'density',
+  'colorMode',
+]
 
 function replaceOnce(text, from, to) {
   if (text.split(from).length !== 2)
@@ -27,7 +38,8 @@ function replaceOnce(text, from, to) {
 function withDeployment(config) {
   const { host, pathname } = new URL(deployment.UNIVERSAL_LINK)
   config.scheme = [config.scheme, deployment.PAYMENT_SCHEME].flat()
-  config.ios = { ...config.ios, associatedDomains: [`applinks:${host}`] }
+  // Xcode asks for a certificate for them, in the simulator too. An example's host has none to prove.
+  if (!host.endsWith('.example')) config.ios = { ...config.ios, associatedDomains: [`applinks:${host}`] }
   config.android = {
     ...config.android,
     intentFilters: [
@@ -89,35 +101,13 @@ function withRoot(config) {
   })
 }
 
-const clientImports = `import com.facebook.react.ReactHost
-import com.facebook.react.modules.network.OkHttpClientFactory
-import com.facebook.react.modules.network.OkHttpClientProvider
-import java.util.concurrent.TimeUnit
-`
-
-const clientSetting = `    loadReactNative(this)
-    val factory = OkHttpClientFactory {
-      OkHttpClientProvider.createClientBuilder()
-        .pingInterval(10, TimeUnit.SECONDS)
-        .writeTimeout(2, TimeUnit.MINUTES)
-        .addInterceptor { it.withReadTimeout(2, TimeUnit.MINUTES).proceed(it.request()) }
-        .build()
-    }
-    OkHttpClientProvider.setOkHttpClientFactory(factory)
-`
-
-/**
- * Android's own client waits for ever, and after a dead zone goes on using the dead connection. The app's timers end its
- * requests, but they stand still while another app is in front. Only silence counts: a long document may take its time on
- * a weak network. The viewer of documents asks for no limit, so an interceptor sets it.
- */
+/** The app's own HTTP client takes the place of React Native's. */
 const withClient = (config) =>
   withMainApplication(config, (mod) => {
-    mod.modResults.contents = replaceOnce(
-      replaceOnce(mod.modResults.contents, 'import com.facebook.react.ReactHost\n', clientImports),
-      '    loadReactNative(this)\n',
-      clientSetting,
-    )
+    const start = '    loadReactNative(this)\n'
+    const factory =
+      'com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(ShellClient)'
+    mod.modResults.contents = replaceOnce(mod.modResults.contents, start, `${start}    ${factory}\n`)
     return mod
   })
 
@@ -139,6 +129,31 @@ const withWebView = (config) =>
       return mod
     },
   )
+
+/** Some phones would darken the app's light colours by themselves. */
+const withLightColours = (config) =>
+  withAndroidStyles(config, (mod) => {
+    mod.modResults = AndroidConfig.Styles.assignStylesValue(mod.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'android:forceDarkAllowed',
+      value: 'false',
+      targetApi: '29',
+    })
+    return mod
+  })
+
+/** A library that names no NDK of its own would have a second one fetched. */
+const withOneNdk = (config) =>
+  withProjectBuildGradle(config, (mod) => {
+    const last = 'apply plugin: "com.facebook.react.rootproject"'
+    const setting = `subprojects { library ->
+  library.plugins.withId("com.android.library") { library.android.ndkVersion = rootProject.ext.ndkVersion }
+}
+`
+    mod.modResults.contents = replaceOnce(mod.modResults.contents, last, setting + last)
+    return mod
+  })
 
 /** The template signs released packages with a key that everybody has. */
 const withSigning = (config) =>
@@ -251,10 +266,9 @@ const withFiles = (config) =>
         mkdirSync(path.dirname(target), { recursive: true })
         writeFileSync(target, text)
       }
-      write(
-        'main/java/com/ovtc/android/plinth/ShellWebView.kt',
-        readFileSync(require.resolve('./ShellWebView.kt'), 'utf8'),
-      )
+      for (const name of ['ShellClient.kt', 'ShellWebView.kt']) {
+        write(`main/java/com/ovtc/android/plinth/${name}`, readFileSync(require.resolve(`./${name}`), 'utf8'))
+      }
       write('main/res/values/own_hosts.xml', ownHosts)
       write('main/res/xml/file_provider_paths.xml', folders)
       write('release/res/xml/local_only.xml', localOnly)
@@ -265,4 +279,14 @@ const withFiles = (config) =>
 
 /** What the app's native shell has beyond the common template. */
 module.exports = (config) =>
-  withFiles(withSigning(withWebView(withClient(withManifest(withRoot(withDeployment(config)))))))
+  [
+    withDeployment,
+    withRoot,
+    withManifest,
+    withLightColours,
+    withClient,
+    withWebView,
+    withOneNdk,
+    withSigning,
+    withFiles,
+  ].reduce((shell, part) => part(shell), config)

@@ -8,7 +8,9 @@ await main(async () => {
   const [platform, ...options] = process.argv.slice(2)
   const isRelease = options.some((option) => /release/i.test(option))
   const { code } = await startTool('expo', [`run:${platform}`, ...options], {
-    stdio: ['ignore', 'inherit', 'inherit'],
+    // Expo may ask for the device or the certificate, and a group of its own would have no keyboard.
+    stdio: 'inherit',
+    detached: false,
     env: isRelease ? { EXPO_PUBLIC_APP_ENV: 'pre' } : {},
   }).done
   return code

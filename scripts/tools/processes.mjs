@@ -44,6 +44,7 @@ const signalGroup = (child, signal) => {
     process.kill(-child.pid, signal)
   } catch (error) {
     if (error.code !== 'ESRCH') throw error
+    child.kill(signal) // it has ended, or runs in this command's own group
   }
 }
 

@@ -1,7 +1,8 @@
 import { NO_CONNECTION } from '@/phone/noConnection'
+import { isAndroid, isBrowser } from '@/phone/platform'
 import { randomId } from '@/phone/randomId'
 import { objectToQuery } from '../objectToQuery'
-import type { EndpointOptions, Method, RequestData } from './endpoint'
+import { mayWrite, type EndpointOptions, type Method, type RequestData } from './endpoint'
 import { exchange, type HttpRequest } from './exchange'
 import { RequestFailure, type HttpReply } from './failure'
 import { readReply } from './reply'
@@ -60,6 +61,9 @@ function settingsOf(option: RequestOption): HttpRequest {
     'x-sign': signature,
     'x-timestamp': stamp.timestamp,
     'x-nonce': stamp.nonce,
+    // For Android's client alone, which takes it off: it would send again by itself what may have been done.
+    'x-once':
+      isAndroid && !isBrowser && mayWrite({ method: option.method, options: option }) ? 'yes' : undefined,
   }
   return {
     url: query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address,
