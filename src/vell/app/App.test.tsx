@@ -26,6 +26,18 @@ test('who has logged in since the start finds no login when Android draws the ap
   await opensOn('/init-screen')
 })
 
+test('buttons and links find the new drawing, also when the old one ends after it has begun', async () => {
+  const home = () => topNavigation.getState()?.routes[0]?.key
+  const { unmount } = render(<App />)
+  await waitFor(() => expect(home()).toBeDefined())
+  const old = home()
+  render(<App />)
+  await waitFor(() => expect(home()).not.toBe(old))
+  const current = home()
+  unmount()
+  expect(home()).toBe(current)
+})
+
 test('each link that opens the app is followed, also where its code had run on without a screen', async () => {
   store.setState({ token: 't', userInfo: { id: 7 } })
   for (const id of ['1', '2']) {

@@ -1,4 +1,10 @@
-import { BaseNavigationContainer, LinkingContext, type Theme } from '@react-navigation/native'
+import {
+  BaseNavigationContainer,
+  LinkingContext,
+  type NavigationContainerRef,
+  type ParamListBase,
+  type Theme,
+} from '@react-navigation/native'
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { ErrorBoundary } from '@common/components/ErrorBoundary'
 import { onBackPress } from '@/phone/backButton'
@@ -39,6 +45,15 @@ const beginRoute = () => (first ??= findRoute())
 /** Android may draw the app anew while its code runs on. By then somebody may have logged in or out. */
 const forgetRoute = () => void (knownRoute = first = undefined)
 provideNavigation(topNavigation)
+
+/** On Android the old drawing may end after the new one has begun: it lets go of its own navigator only. */
+function holdNavigator(navigator: NavigationContainerRef<ParamListBase> | null) {
+  container.current = navigator
+  return () => {
+    if (container.current === navigator) container.current = null
+  }
+}
+
 jpushUtil.setAuth(false) // until the user has agreed to the privacy terms
 
 const Stack = createStack()
@@ -112,7 +127,7 @@ export function App({ channel }: ShellProperties) {
         <SafeArea>
           <View style={css('flex-1 full-width self-center', { maxWidth: columnWidth() })}>
             <LinkingContext value={noLinking}>
-              <BaseNavigationContainer ref={container} theme={theme} onStateChange={trackPage}>
+              <BaseNavigationContainer ref={holdNavigator} theme={theme} onStateChange={trackPage}>
                 <Stack.Navigator
                   initialRouteName={initialRoute}
                   UNSTABLE_router={stackRouter}
