@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Modal } from 'react-native'
 import { hotUpdate } from '@/phone/hotUpdate'
+import { hideSplash } from '@/phone/shell'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { columnWidth, css } from '@/kit/css'
@@ -10,10 +11,23 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 
+const ignore = () => undefined
+
+/** A faulty hot update may end here at each start. The restart brings the newer one that was fetched by then. */
+async function fetchMend() {
+  if (!(await hotUpdate.current())) return
+  const { deploymentKey } = await import('@/services/upgradeOffers')
+  await hotUpdate.sync({ key: deploymentKey }, ignore, ignore)
+}
+
 /** The providers and the overlay host are gone while this shows, so it stands on plain widgets alone. */
 export function ErrorPage({ error }: { error?: Error }) {
   const [showsTrace, setShowsTrace] = useState(false)
   const hideTrace = () => setShowsTrace(false)
+  useEffect(() => {
+    hideSplash() // the start may not have come to that
+    fetchMend().catch(ignore)
+  }, [])
 
   return (
     <View
