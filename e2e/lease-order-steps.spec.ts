@@ -212,20 +212,33 @@ test('who has paid a part is asked for the rest alone', async ({ page }) => {
   await expect(codeSum(page)).toHaveValue(rest)
 })
 
-test('who comes back from the code is where the sum is reckoned anew', async ({ page }) => {
+test('who comes back from the code chooses among the newest funds, and no other code names the sum', async ({
+  page,
+}) => {
   await login(page, 'manager')
-  const data = { orderAvailablePaymentList: [{ billPayFlowId: 1, payAmount: 500 }] }
-  await page.route(`**${Apis.leagueOrder.availablePaymentList.url}?*`, (route) =>
-    route.fulfill({ json: { code: 200, success: true, data } }),
-  )
+  const offer = (...orderAvailablePaymentList: object[]) =>
+    page.route(`**${Apis.leagueOrder.availablePaymentList.url}?*`, (route) =>
+      route.fulfill({ json: { code: 200, success: true, data: { orderAvailablePaymentList } } }),
+    )
+  const funds = page.getByRole('radio')
   await openLink(page, '/order/sign-order-detail', { id: '21063' })
   await expect(button(page, '发起进场')).toBeVisible()
+  await offer({ billPayFlowId: 1, payAmount: 500 })
   await followLink(page, '/league-order/detail/funds-payment', { orderId: '21063', amount2Received: '800' })
   await button(page, '生成收款码').click()
   await expect(codeSum(page)).toHaveValue('800')
+  await offer({ billPayFlowId: 1, payAmount: 500 }, { billPayFlowId: 2, payAmount: 300 })
+  await page.goBack()
+  await expect(funds).toHaveCount(2)
+  await pressFor(button(page, '生成收款码'), codeSum(page))
+  await expect(codeSum(page)).toHaveValue('')
+  // Once none is left, the code takes the place of the funds.
+  await offer()
+  await page.goBack()
+  await expect(funds).toHaveCount(0)
+  await expect(codeSum(page)).toHaveValue('')
   await page.goBack()
   await expect(button(page, '发起进场')).toBeVisible()
-  await expect(page.getByText('不使用可用资金？')).toBeHidden()
 })
 
 test('what was paid for machines that never come serves other orders again', async ({ page }) => {

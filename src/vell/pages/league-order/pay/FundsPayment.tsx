@@ -46,12 +46,17 @@ export default function FundsPayment({
   const [tried, setTried] = useState<AvailablePayment>()
   const isTaken = tried && !funds.some(({ billPayFlowId }) => isSameId(billPayFlowId, tried.billPayFlowId))
   const isNothingToUse = Boolean(data?.orderAvailablePaymentList) && !funds.length && !tried
-  // In place of this screen: who comes back may have seen the customer pay, and beneath it the sum is reckoned anew.
-  const collectByCode = () => navigation.replace('/webview', codePage(orderId, amount2Received))
-  const goOn = useEffectEvent(collectByCode)
+  // Who comes back from the code may have seen the customer pay: the next one names no sum.
+  const [hasCollected, setHasCollected] = useState(false)
+  const code = codePage(orderId, hasCollected ? null : amount2Received)
+  const goOn = useEffectEvent(() => navigation.replace('/webview', code))
   useEffect(() => {
     if (isNothingToUse) goOn()
   }, [isNothingToUse])
+  const collectByCode = () => {
+    navigation.navigate('/webview', code)
+    setHasCollected(true)
+  }
 
   const { submit: pay } = useSubmit(
     async (fund: AvailablePayment) => {
