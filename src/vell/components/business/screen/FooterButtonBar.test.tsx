@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { RowsFreshness } from '@/kit/hooks/useFreshness'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { FooterButtonBar } from './FooterButtonBar'
 
@@ -34,4 +35,16 @@ test('a button that does not fit is reached by the menu, until other buttons com
   expect(menu()).toHaveLength(1)
   rerender(show('DEF'))
   expect(screen.queryByText('更多')).toBeNull()
+})
+
+test('a record that could not be loaded is asked for in the row, whatever hides in the menu', () => {
+  const reload = jest.fn()
+  const buttonList = buttonsOf('ABCDE').map((button) => ({ ...button, waits: /[AE]/.test(button.title) }))
+  render(
+    <RowsFreshness value={{ freshness: 'stale', reload }}>
+      <FooterButtonBar buttonList={buttonList} />
+    </RowsFreshness>,
+  )
+  fireEvent.press(screen.getByText('重新加载'))
+  expect(reload).toHaveBeenCalledTimes(1)
 })

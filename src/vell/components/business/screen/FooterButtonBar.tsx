@@ -33,8 +33,8 @@ type Props = {
 export function FooterButtonBar({ buttonList, defaultShowCount = 3, style }: Props) {
   const { freshness, reload } = useFreshness()
   const given = buttonList ?? []
-  // One button loads the record for all that wait for it.
-  const again = given.find(({ waits }) => waits && freshness === 'stale')
+  // One button loads the record for all that wait for it: the last, as the first ones hide in the menu.
+  const again = given.findLast(({ waits }) => waits && freshness === 'stale')
   const buttons = given
     .filter((button) => !again || !button.waits || button === again)
     .map((button) => (button === again ? { title: '重新加载', type: button.type, onPress: reload } : button))
