@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Banner } from '@/kit/Banner'
-import { RecordButton } from '@/kit/RecordButton'
+import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -104,9 +104,9 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
         )}
       </ScrollArea>
       <Footer>
-        <RecordButton size="xxl" disabled={!chosen.length} onPress={confirm}>
+        <Button size="xxl" disabled={!chosen.length} onPress={confirm}>
           {chosen.length ? `确认（已选${chosen.length}名）` : '确认'}
-        </RecordButton>
+        </Button>
       </Footer>
     </Page>
   )
