@@ -14,6 +14,7 @@ import {
   setDevices,
   setPayDays,
   setTaxRate,
+  withConfigs,
 } from './rules'
 import type { Configs, Facts } from './rules'
 import type { Values } from './values'
@@ -58,6 +59,9 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
   let running: Promise<unknown> = Promise.resolve()
   /** What could not be asked, with the form as it was then: what was typed since stays. */
   const failed = new Map<QuestionName, Values>()
+  if (known.terms === undefined && values.customerSignSubjectId) failed.set('terms', values)
+  /** The freight was typed, and its user is not known to be done with it. */
+  let isFreightTyped = false
   /** The newest question of each kind: answers to older ones are dropped. */
   const newest: Partial<Record<QuestionName, object>> = {}
 
@@ -135,8 +139,19 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     apply(effects[name] ?? [])
     const names = askedFor[name]
     if (names) await askAll(names, [...names, 'terms'])
-    // What follows from the credit terms asks once more for those that got lost.
-    else if (facts.terms === undefined && effects[name]?.includes(setPayDays)) await askAll(['terms'])
+    // Each digit would ask.
+    else if (name === 'logisticFee') isFreightTyped = true
+    else if (effects[name]?.includes(setPayDays)) await askLostTerms()
+  }
+
+  /** What follows from the credit terms asks once more for those that got lost. */
+  async function askLostTerms() {
+    if (facts.terms === undefined) await askAll(['terms'])
+  }
+
+  function leaveFreight() {
+    if (isFreightTyped) void askLostTerms()
+    isFreightTyped = false
   }
 
   return {
@@ -166,7 +181,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     /** Fills in the form, once it is there. */
     start(handle: FormHandle<Values>) {
       form = handle
-      handle.setConfigs(configs)
+      handle.setConfigs(withConfigs(configs, { logisticFee: { onDone: leaveFreight } }))
       handle.setValues(values)
     },
 

@@ -45,7 +45,7 @@ async function askFacts({ salesBdName, sign }: BusinessRecord, values: Values, o
     questions.customer(values, owner),
     questions.customerSubjects(values, owner),
     questions.merchantSubjects(values, owner),
-    questions.terms(values, owner),
+    questions.terms(values, owner).catch(() => undefined),
   ])
   return {
     staff: withChosen(listOf(staff), values.salesBdId, salesBdName),

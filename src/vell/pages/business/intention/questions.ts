@@ -26,10 +26,12 @@ export const questions: {
   merchantSubjects: async (_, { merchantId, record }) =>
     listOf(await Apis.business.getStoreSignSubjectList({ ...record, merchantId })),
 
-  /** Without them the user settles the terms by himself. */
+  /** Without them the user settles the terms by himself, so their failure has no message. */
   async terms({ customerId: id, customerSignSubjectId: identityId }) {
     if (!id || !identityId) return undefined
-    return Apis.customer.getCreditLevelTerms({ id, identityId }).catch(() => undefined)
+    return Apis.customer.getCreditLevelTerms({ id, identityId }).catch(() => {
+      throw new Error()
+    })
   },
 }
 
