@@ -55,7 +55,7 @@ test('a type that is no longer needed is not taken from any place', () => {
   ).toEqual([[2, 'b']])
 })
 
-test('a type that is newly needed comes as the server proposes it, beside what the user has chosen', () => {
+test('a type that is newly needed comes as proposed, and a place that has got planned ones offers them', () => {
   const { toBeDispatchDevices, dispatchLocations } = notice
   const before = {
     toBeDispatchDevices: toBeDispatchDevices?.slice(0, 1),
@@ -66,7 +66,13 @@ test('a type that is newly needed comes as the server proposes it, beside what t
   const rows = plan.map(({ dispatchDevices }) =>
     dispatchDevices.map(({ customerSellItemId, count }) => [customerSellItemId, count]),
   )
-  expect(rows).toEqual([[['a', 1]], [['b', 1]]])
+  expect(rows).toEqual([
+    [['a', 1]],
+    [
+      ['a', 0],
+      ['b', 1],
+    ],
+  ])
   expect(withStock(plan, notice)).toEqual(plan)
 })
 

@@ -53,7 +53,7 @@ const isOf = (device: DispatchStock) => (other: DispatchStock) =>
 
 /**
  * What the user has planned for the types that are still needed, with the stock as it is now, and the server's proposal
- * for those that are newly needed: colleagues change both.
+ * for those that are newly needed: colleagues change both. Of the planned types, a place that has got some offers them.
  */
 export function withStock(plan: PlannedLocation[], notice: EntryDistribution) {
   const isPlanned = isIn(plan.flatMap(({ dispatchDevices }) => dispatchDevices))
@@ -66,8 +66,10 @@ export function withStock(plan: PlannedLocation[], notice: EntryDistribution) {
         const { inventory, borrowInventory } = listOf(stock).find(isOf(device)) ?? device
         return { ...device, inventory, borrowInventory }
       })
-      const proposed = listOf(proposal.find(isAt(planned))?.dispatchDevices)
-      return { ...planned, dispatchDevices: [...held, ...proposed.filter((device) => !isPlanned(device))] }
+      const others = listOf(proposal.find(isAt(planned))?.dispatchDevices)
+        .filter((device) => !isIn(held)(device))
+        .map((device) => (isPlanned(device) ? withModels(device, []) : device))
+      return { ...planned, dispatchDevices: [...held, ...others] }
     })
     .filter(({ dispatchDevices }) => dispatchDevices.length)
 }
