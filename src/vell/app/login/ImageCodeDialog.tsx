@@ -73,6 +73,8 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         <Text style="text-primary text-12 mt-6">看不清，换一张</Text>
       </Touchable>
       <TextInput
+        // A field that is just becoming editable refuses the focus on phones; a new one takes it as it comes.
+        key={String(Boolean(picture?.uri))}
         ref={input}
         autoFocus
         aria-label="图形验证码"

@@ -96,7 +96,8 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
           </Touchable>
           <View style={css('row items-center justify-center min-height-56', isEditing ? 'gap-8' : 'gap-4')}>
             <Text style="text-24 text-600">¥</Text>
-            <View style={isEditing ? 'flex-1' : 'absolute left-0 right-0 opacity-0'}>
+            {/* Phones keep the focus in a field only while it stays in the same native view. */}
+            <View collapsable={false} style={isEditing ? 'flex-1' : 'absolute left-0 right-0 opacity-0'}>
               <Input
                 ref={input}
                 aria-label="收款金额"

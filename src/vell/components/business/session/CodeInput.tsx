@@ -1,9 +1,10 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { TextInput } from 'react-native'
-import { useFocus } from '@/kit/hooks/useFocus'
 import { css } from '@/kit/css'
+import { useFocus, useStays } from '@/kit/hooks/useFocus'
 import { useInterval } from '@/kit/hooks/useInterval'
+import { useLater } from '@/kit/hooks/useLater'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -37,12 +38,23 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   // The sixth digit blurs the input before `value` has it.
   const typed = useRef(value)
   const finished = useRef('')
-  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }))
+  const stays = useStays()
+  const later = useLater()
 
-  // Also when the user returns from the dialog that asks for the letters in a picture.
-  useFocus(() => {
-    if (typed.current.length < CODE_LENGTH) input.current?.focus()
-  })
+  /** Android may have refused it without a word: the field then has to be left before it can ask again. */
+  const focus = () => {
+    if (!isFocused) input.current?.blur()
+    input.current?.focus()
+  }
+  useImperativeHandle(ref, () => ({ focus }))
+
+  // For whoever returns from the dialog that asks for the letters in a picture. On Android that dialog keeps the focus
+  // from all that lies under it until it has gone.
+  useFocus(() =>
+    later(100, () => {
+      if (stays() && typed.current.length < CODE_LENGTH) input.current?.focus()
+    }),
+  )
 
   const put = (code: string) => {
     typed.current = code
@@ -91,7 +103,7 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
             aria-hidden
             onPress={() => {
               put(value.slice(0, index))
-              input.current?.focus()
+              focus()
             }}
             style={css(
               'width-44 height-48 items-center justify-center border-solid border-bottom-1.5',
