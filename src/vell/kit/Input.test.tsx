@@ -47,6 +47,18 @@ describe('the text input', () => {
     expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ value: taken }))
   })
 
+  test.each(['default', 'number-pad'] as const)(
+    'by the keyboard "%s" keeps a stored text above its limit whole: phones cut by the limit that they are told',
+    (keyboardType) => {
+      render(
+        <Input aria-label="名称" keyboardType={keyboardType} maxLength={4} defaultValue={'1'.repeat(40)} />,
+      )
+      expect(box().props.maxLength).toBeGreaterThanOrEqual(40)
+      type('123')
+      expect(box().props.maxLength).toBeLessThan(40)
+    },
+  )
+
   test('on iOS lets a character be composed at the end of a full text, and then counts', () => {
     const onChange = jest.fn()
     render(<Input aria-label="名称" maxLength={4} defaultValue="一二三" onChange={onChange} />)

@@ -105,6 +105,8 @@ export function InputText({
   const isNumber = numberKeyboards.includes(keyboardType)
   const typedInOne = keyboardType === 'phone-pad' ? typedTel : ungrouped ? typedNumber : undefined
   const length = useLengthLimit(isIOS && isComposed && !typedInOne ? maxLength : undefined)
+  // A pasted number is cleaned before it is cut.
+  const limit = typedInOne ? undefined : length.systemLimit || maxLength
   const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isWrapping && 'line-height-24')
   const ownStyle = css(style, inputStyle)
   const isBox = ownStyle.height !== undefined || ownStyle.backgroundColor !== undefined
@@ -173,13 +175,20 @@ export function InputText({
         <TextInput
           returnKeyType={isNote ? undefined : 'done'}
           onSubmitEditing={isNote ? undefined : noop} // browsers would add the line if nobody listened
-          selectTextOnFocus={isNumber}
+          // Android selects it again whenever a focused field is laid out anew, as by the clear button.
+          selectTextOnFocus={isNumber && !isFocused}
           selectionColor={styleVariables.colorPrimary}
           placeholderTextColor={styleVariables.color3}
           {...props}
           {...(isBrowser
             ? { readOnly: isLocked, rows: 1, blurOnSubmit: !isNote }
-            : { showSoftInputOnFocus: !readOnly, submitBehavior: isNote ? 'newline' : 'blurAndSubmit' })}
+            : {
+                showSoftInputOnFocus: !readOnly,
+                submitBehavior: isNote ? 'newline' : 'blurAndSubmit',
+                inputAccessoryViewButtonLabel: '完成', // over the number keyboards of iPhones
+                // On iPhones the page follows the caret only where the text can't scroll by itself.
+                scrollEnabled: ownStyle.height !== undefined,
+              })}
           {...(isButton && { tabIndex: -1 })}
           ref={input}
           aria-label={label}
@@ -187,8 +196,8 @@ export function InputText({
           editable={!disabled}
           value={typing.value}
           placeholder={placeholder}
-          // A pasted number is cleaned before it is cut.
-          maxLength={typedInOne ? undefined : length.systemLimit || maxLength || undefined}
+          // Of a stored text that is longer, Android would drop the end, and iPhones would let nothing be taken out.
+          maxLength={limit ? Math.max(limit, text.length) : undefined}
           multiline={isWrapping}
           keyboardType={keyboardType}
           secureTextEntry={secureTextEntry}
