@@ -86,6 +86,20 @@ test('"all" of a list gives its button the name back; an empty choice is no choi
   listener.remove()
 })
 
+test('typing closes an open panel, but not what an iPhone tells as the box loses the focus to its button', () => {
+  open()
+  const box = screen.getByLabelText('搜索')
+  fireEvent(box, 'focus', {})
+  press('状态')
+  fireEvent.changeText(box, '王')
+  pass()
+  expect(screen.getByText('待签约')).toBeTruthy()
+  fireEvent(box, 'focus', {})
+  fireEvent.changeText(box, '王工')
+  pass()
+  expect(screen.queryByText('待签约')).toBeNull()
+})
+
 test('a panel that opens before its choices waits for them, and offers another try', () => {
   const refresh = jest.fn()
   const bar = (phase: Phase, options: typeof staff = []) => (

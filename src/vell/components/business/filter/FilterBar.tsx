@@ -94,8 +94,11 @@ export function FilterBar<
   const [text, setText] = useState(() => String(values.keyword?.value ?? ''))
   const [openKey, setOpenKey] = useState<string>()
   const openConfig = openKey === undefined ? undefined : configs?.[openKey]
+  /** iPhones tell the search text once more as its field loses the focus: that must not close what has just opened. */
+  const isLeft = useRef(false)
 
   const press = (key: string) => {
+    isLeft.current = true
     Keyboard.dismiss()
     setOpenKey(key === openKey ? undefined : key)
   }
@@ -107,7 +110,7 @@ export function FilterBar<
   }))
 
   const set = (key: string, value: FilterValue | undefined) => {
-    setOpenKey(undefined)
+    if (key !== 'keyword' || !isLeft.current) setOpenKey(undefined)
     const next = withValue(newest.current, key, value)
     newest.current = next
     setValues(next)
@@ -146,7 +149,10 @@ export function FilterBar<
           value={text}
           placeholder={placeholder}
           autoFocus={autoFocus}
-          onFocus={onFocus}
+          onFocus={(event) => {
+            isLeft.current = false
+            onFocus?.(event)
+          }}
           onBlur={onBlur}
           onDone={onDone}
           style={css('mr-12', hasButtons ? 'ml-0' : 'ml-12', searchStyle)}

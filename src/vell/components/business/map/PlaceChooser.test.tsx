@@ -19,3 +19,20 @@ it('tells of the first address again when it is chosen after another one', async
   await waitFor(() => expect(onChange).toHaveBeenLastCalledWith(home))
   expect(onChange.mock.calls.map(([{ addressTitle }]) => addressTitle)).toEqual(['公交站', '光谷广场'])
 })
+
+it('stays at a place that was found, though an iPhone tells the text again as the search loses the focus', async () => {
+  store.setState({ aMapkey: 'k' })
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () => new Response(JSON.stringify({ status: '1', pois: [neighbour] })))
+  const onChange = jest.fn()
+  render(<PlaceChooser start={home} searchPlaceholder="搜索地点" onChange={onChange} />)
+  const box = screen.getByLabelText('搜索地点')
+  fireEvent(box, 'focus', {})
+  fireEvent.changeText(box, '公交')
+  fireEvent.press((await screen.findAllByText('公交站')).at(-1)!)
+  await waitFor(() => expect(onChange).toHaveBeenCalled())
+  fireEvent.changeText(box, '公交')
+  expect(screen.queryByLabelText('关闭搜索')).toBeNull()
+  expect(box.props.value).toBe('')
+})

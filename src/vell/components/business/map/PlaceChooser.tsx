@@ -178,6 +178,8 @@ export function PlaceChooser({
           }}
           onBlur={() => setIsSearching(false)}
           onChange={({ value }) => {
+            // iPhones tell the text once more as the field loses the focus to a place that was tapped.
+            if (!isSearching) return
             setKeyword(value)
             search(position ?? capital, value)
           }}

@@ -6,6 +6,7 @@ import { Input } from '@/kit/Input'
 import type { InputProps } from '@/kit/Input'
 import { DialogCard } from '@/kit/overlays/DialogCard'
 import { View } from '@/kit/View'
+import { isBrowser } from '@/phone/platform'
 
 type Props = {
   /** The three parts to start with. */
@@ -53,7 +54,8 @@ export function QRCodeInputCard({
                 'width-80 height-48 ph-4 justify-center border-1 border-light-grey rounded-8',
                 inputBlockStyle,
               )}
-              inputStyle={css('text-18 text-center', { textTransform: 'uppercase' })}
+              // On phones it would write each letter again that the keyboard is still composing.
+              inputStyle={css('text-18 text-center', isBrowser && { textTransform: 'uppercase' })}
             />
           </View>
         ))}
