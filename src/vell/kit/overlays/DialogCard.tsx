@@ -34,7 +34,11 @@ export function DialogCard(props: DialogCardProps) {
         </View>
       )}
       {!isEmpty(text) && (
-        <ScrollView style={css('flex-auto mb-24')} alwaysBounceVertical={false}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={css('flex-auto mb-24')}
+          alwaysBounceVertical={false}
+        >
           {plainText(text) === undefined ? (
             <Node style={bodyStyle}>{text}</Node>
           ) : (

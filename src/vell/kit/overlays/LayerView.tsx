@@ -86,12 +86,15 @@ function Dialog({ layer, place }: Props) {
           />
         </Animated.View>
       )}
+      {/* A field in it keeps the focus when a dialog opens above: both stay native views whatever they take. */}
       <RoomForKeyboard
+        collapsable={false}
         pointerEvents={touches}
         style={[styles.fill, { marginLeft: left || 0, marginRight: right || 0 }]}
       >
         <View
           ref={frame}
+          collapsable={false}
           role={keepsFocus ? undefined : 'dialog'}
           aria-modal={isModal(layer)}
           aria-label={label}

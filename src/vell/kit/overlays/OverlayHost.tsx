@@ -79,7 +79,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
       <View ref={hostFrame} collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill} />
       {isInApp && card}
       {isUsed && (
-        <OverlayWindow>
+        <OverlayWindow isModal={modal !== -1 || (Boolean(card) && !isInApp)}>
           <View {...strayTouches} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
             {drawn.map((layer) => (
               <LayerView key={layer.id} layer={layer} place={placeOf(layer)} />

@@ -1,2 +1,7 @@
+import { FullWindowOverlay } from 'react-native-screens'
+import type { OverlayWindowProps } from './OverlayWindow'
+
 /** iOS puts screens that slide over others above the whole app; this window lies above those. */
-export { FullWindowOverlay as OverlayWindow } from 'react-native-screens'
+export const OverlayWindow = ({ isModal, children }: OverlayWindowProps) => (
+  <FullWindowOverlay unstable_accessibilityContainerViewIsModal={isModal}>{children}</FullWindowOverlay>
+)

@@ -1,3 +1,9 @@
-import { Fragment } from 'react'
+import type { ReactNode } from 'react'
 
-export const OverlayWindow = Fragment
+export type OverlayWindowProps = {
+  /** Screen readers leave out the screens beneath. */
+  isModal: boolean
+  children: ReactNode
+}
+
+export const OverlayWindow = ({ children }: OverlayWindowProps) => children

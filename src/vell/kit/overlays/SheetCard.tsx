@@ -8,12 +8,15 @@ import { SlideIn } from './SlideIn'
 
 const card = css('bg-white rounded-top-left-12 rounded-top-right-12 hidden max-height-90%', { flexShrink: 1 })
 
-/** White, rounded at the top, clear of the home bar: what every bottom sheet stands on. */
+/** White, rounded at the top, clear of the phone's own bars: what every bottom sheet stands on. */
 export function SheetCard(props: { style?: StylePart; offset?: Animated.Value; children: ReactNode }) {
   const { style, offset, children } = props
   const insets = useInsets()
   return (
-    <SlideIn offset={offset} style={css(card, { paddingBottom: insets.bottom }, style)}>
+    <SlideIn
+      offset={offset}
+      style={css(card, { marginTop: insets.top, paddingBottom: insets.bottom }, style)}
+    >
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>
     </SlideIn>
   )

@@ -1,12 +1,11 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
-import { ScrollView } from 'react-native'
 import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { PanelFooter } from '@/kit/PanelFooter'
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Toast } from '@/services/overlays'
@@ -49,7 +48,7 @@ export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }
 
   return (
     <ModalBottom ref={sheet} title="指派设备" viewStyle="min-height-0">
-      <ScrollView style={css('flex-auto')} keyboardShouldPersistTaps="handled">
+      <ScrollArea style="flex-auto">
         {devices.map(({ deviceName, maxNum }, index) => (
           <View key={index} style="ph-16 pv-12">
             <AmountStepper
@@ -66,7 +65,7 @@ export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }
             />
           </View>
         ))}
-      </ScrollView>
+      </ScrollArea>
       <PanelFooter>
         <Button size="xxl" onPress={confirm}>
           完成
