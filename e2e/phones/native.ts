@@ -98,6 +98,7 @@ function reactModules({ platform, kept, report }: Device): Modules {
     },
     RNDeviceInfo: { appVersion: '6.1.3', hasGms: async () => true },
     RNCNetInfo: {
+      configure: () => undefined,
       getCurrentState: async () => ({
         type: 'wifi',
         isConnected: true,

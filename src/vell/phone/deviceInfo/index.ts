@@ -27,8 +27,18 @@ const read = (state: NetInfoState): Network => ({
   cellular: (state.type === 'cellular' && state.details.cellularGeneration) || '',
 })
 
+async function loadNetInfo() {
+  const netInfo = await import('@react-native-community/netinfo')
+  // iPhones would ask a page that China can't reach over and over; only the kind of connection counts here.
+  netInfo.configure({ reachabilityShouldRun: () => false })
+  return netInfo
+}
+
+let loaded: ReturnType<typeof loadNetInfo> | undefined
+const netInfo = () => (loaded ??= loadNetInfo())
+
 export async function getNetwork() {
-  const { fetch } = await import('@react-native-community/netinfo')
+  const { fetch } = await netInfo()
   return read(await fetch())
 }
 
@@ -38,7 +48,7 @@ export function onNetwork(listener: (network: Network) => void) {
   let stop = () => {
     isOver = true
   }
-  void import('@react-native-community/netinfo').then(({ addEventListener }) => {
+  void netInfo().then(({ addEventListener }) => {
     if (!isOver) stop = addEventListener((state) => listener(read(state)))
   })
   return () => stop()
