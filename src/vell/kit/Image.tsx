@@ -3,6 +3,7 @@ import type { ImageErrorEventData, ImageProps as PictureProps } from 'expo-image
 import { memo, useEffect, useState } from 'react'
 import type { Ref } from 'react'
 import type { ImageSourcePropType } from 'react-native'
+import { overSafeLine } from '@/phone/links/rules'
 import { navigate } from '@/services/context'
 import { lastingAddress } from '@/services/signedFile'
 import { Button } from './Button'
@@ -65,7 +66,11 @@ function ImageView({
   // A list that is loaded anew brings new records: their pictures are tried again, now that the network may be back.
   const isFailed = failed !== undefined && failed === source
   // Each reply signs the addresses anew: the phone finds what it has loaded by what stays of them.
-  const own = address ? { uri: address, cacheKey: lastingAddress(address) } : isAddress ? undefined : source
+  const own = address
+    ? { uri: overSafeLine(address), cacheKey: lastingAddress(address) }
+    : isAddress
+      ? undefined
+      : source
   const shown = isFailed ? (defaultSource ?? defaultPicture) : own
 
   useEffect(

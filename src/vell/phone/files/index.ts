@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import { overSafeLine } from '../links/rules'
 import { randomId } from '../randomId'
 import { fileType, safeFileName, strictAddress } from './names'
 import { reporter } from './progress'
@@ -22,7 +23,7 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
   const { report, end } = reporter(request)
   try {
     folder.create({ intermediates: true, idempotent: true })
-    await File.createDownloadTask(strictAddress(request.url), part, {
+    await File.createDownloadTask(strictAddress(overSafeLine(request.url)), part, {
       headers: request.headers,
       onProgress: report,
       // One for the background waits for a network without ever failing.

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native'
 import { open } from '.'
-import { isSafeLink } from './rules'
+import { isSafeLink, overSafeLine } from './rules'
 
 it.each([
   ['https://store.example/a', true],
@@ -21,3 +21,13 @@ it('hands iPhones no link that iOS 16 would write anew', async () => {
   await open('iosamap://viewMap?poiname=一号 R%26D')
   expect(openURL).toHaveBeenCalledWith('iosamap://viewMap?poiname=%E4%B8%80%E5%8F%B7%20R%26D')
 })
+
+it.each([
+  ['http://files.store.example/a.png?x=http://b', 'https://files.store.example/a.png?x=http://b'],
+  ['http://store.example:80/a', 'https://store.example/a'],
+  ['http://store.example:8080/a', 'https://store.example:8080/a'],
+  ['http://127.0.0.1:4310/a', 'http://127.0.0.1:4310/a'],
+  ['http://localhost:4310/a', 'http://localhost:4310/a'],
+  ['http://10.0.0.7/a', 'http://10.0.0.7/a'],
+  ['file:///data/a.png', 'file:///data/a.png'],
+])('loads %s from %s', (address, safe) => expect(overSafeLine(address)).toBe(safe))

@@ -11,3 +11,10 @@ export const isSafeLink = (url: string) => {
   const scheme = schemeOf(url)
   return scheme !== undefined && !refused.includes(scheme)
 }
+
+/**
+ * A photo, a file or a page at a plain address: released packages load none, so hosts that have a name are asked by
+ * https, as browsers do on a safe page. This machine and those that have only a number stay as they are.
+ */
+export const overSafeLine = (url: string) =>
+  url.replace(/^http:\/\/((?:[\w-]+\.)+[a-z]{2,})(?::80(?!\d))?(?=[:/?#]|$)/i, 'https://$1')

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { WebView as SystemView } from 'react-native-webview'
 import { strictAddress } from '../files/names'
+import { overSafeLine } from '../links/rules'
 import libraries from './pageLibraries.json'
 import type { WebViewProps } from './types'
 
@@ -58,7 +59,7 @@ export function WebView({
   return (
     <SystemView
       ref={view}
-      source={address ? { uri: strictAddress(address), headers } : undefined}
+      source={address ? { uri: strictAddress(overSafeLine(address)), headers } : undefined}
       applicationNameForUserAgent={userAgentSuffix}
       bounces={false}
       textZoom={Math.round(Math.min(PixelRatio.getFontScale(), 1.3) * 100)} // grows as far as the app's own texts
