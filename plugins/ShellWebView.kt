@@ -1,16 +1,26 @@
 package com.ovtc.android.plinth
 
+import android.Manifest
+import android.content.pm.PackageManager
 import android.graphics.Bitmap
+import android.net.Uri
 import android.webkit.PermissionRequest
+import android.webkit.URLUtil
+import android.webkit.ValueCallback
+import android.webkit.WebView
 import androidx.webkit.ScriptHandler
 import androidx.webkit.WebViewCompat
 import androidx.webkit.WebViewFeature
 import com.facebook.react.ReactPackage
 import com.facebook.react.bridge.ReactApplicationContext
+import com.facebook.react.modules.core.PermissionAwareActivity
+import com.facebook.react.uimanager.ThemedReactContext
 import com.facebook.react.uimanager.ViewManager
 import com.reactnativecommunity.webview.RNCWebChromeClient
 import com.reactnativecommunity.webview.RNCWebView
+import com.reactnativecommunity.webview.RNCWebViewClient
 import com.reactnativecommunity.webview.RNCWebViewManager
+import com.reactnativecommunity.webview.RNCWebViewModule
 import com.reactnativecommunity.webview.RNCWebViewWrapper
 import java.util.WeakHashMap
 
@@ -33,17 +43,51 @@ class ShellWebViewManager : RNCWebViewManager() {
     if (webView.webChromeClient !is ShellChromeClient) webView.webChromeClient = ShellChromeClient(webView)
     super.onAfterUpdateTransaction(view)
   }
+
+  override fun addEventEmitters(reactContext: ThemedReactContext, view: RNCWebViewWrapper) {
+    view.webView.webViewClient = ShellClient()
+  }
+}
+
+/** The script hands links to other programs. When it takes its time, the library would load them as pages, and fail. */
+private class ShellClient : RNCWebViewClient() {
+  override fun shouldOverrideUrlLoading(view: WebView, url: String): Boolean =
+    super.shouldOverrideUrlLoading(view, url) || !(URLUtil.isNetworkUrl(url) || URLUtil.isAboutUrl(url))
 }
 
 /**
- * Camera and microphone are for the platform's own pages: the library lends any page what the app itself may use.
+ * Camera and microphone are for the platform's own pages, and for those on which the app lets its user sign: they look at
+ * his face, often on pages of yet another host. The library lends any page what the app itself may use.
  * Pages that come without encryption can't ask, except from the same machine.
  */
 private class ShellChromeClient(view: RNCWebView) : RNCWebChromeClient(view) {
   override fun onPermissionRequest(request: PermissionRequest) {
     val hosts = mWebView.resources.getStringArray(R.array.own_hosts)
     val isOwn = hosts.any { ".${request.origin.authority}".endsWith(".$it") }
-    if (isOwn) super.onPermissionRequest(request) else request.deny()
+    val isSigning = mWebView.settings.userAgentString.endsWith(" app_embed")
+    if (isOwn || isSigning) super.onPermissionRequest(request) else request.deny()
+  }
+
+  /**
+   * Where a page wants something taken right now, the library opens nothing unless the app may use the camera already, and
+   * never for films. A page without an answer can't ask again.
+   */
+  override fun onShowFileChooser(view: WebView, answer: ValueCallback<Array<Uri>>, wanted: FileChooserParams): Boolean {
+    if (!wanted.isCaptureEnabled) return super.onShowFileChooser(view, answer, wanted)
+    val context = mWebView.themedReactContext
+    val activity = context.currentActivity as? PermissionAwareActivity ?: return false
+    val types = wanted.acceptTypes
+    val open = {
+      // Without a photo among the types the library offers the recorder, beside what is there already.
+      val isPhoto = types.any { it.startsWith("image/") }
+      context.getNativeModule(RNCWebViewModule::class.java)?.startPhotoPickerIntent(answer, types, false, isPhoto)
+    }
+    if (activity.checkSelfPermission(Manifest.permission.CAMERA) == PackageManager.PERMISSION_GRANTED) open()
+    else activity.requestPermissions(arrayOf(Manifest.permission.CAMERA), COMMON_PERMISSION_REQUEST) { _, _, results ->
+      if (results.firstOrNull() == PackageManager.PERMISSION_GRANTED) open() else answer.onReceiveValue(null)
+      true
+    }
+    return true
   }
 
   override fun getDefaultVideoPoster(): Bitmap = Bitmap.createBitmap(50, 50, Bitmap.Config.ARGB_8888)
