@@ -1,10 +1,10 @@
-import { open } from '@/phone/links'
-import { setProgram } from '@/phone/program'
+import { canOpen, open } from '@/phone/links'
 import { provideNavigation, type AppNavigation } from '@/services/context'
 import { handleAction, openActionLink, type ActionRecord } from './actionRouter'
 
 jest.mock('@/phone/links', () => ({
   ...jest.requireActual('@/phone/links/rules'),
+  canOpen: jest.fn(async () => false),
   open: jest.fn(async () => undefined),
 }))
 
@@ -50,7 +50,7 @@ test('WeChat links need WeChat, all others go to the system', async () => {
   openActionLink(navigation, 'tel:10086')
   await settled()
   expect(open).toHaveBeenCalledTimes(1)
-  setProgram('wechat', { isInstalled: async () => true })
+  jest.mocked(canOpen).mockResolvedValue(true)
   openActionLink(navigation, 'weixin://dl/business/?appid=1')
   await settled()
   expect(open).toHaveBeenLastCalledWith('weixin://dl/business/?appid=1')

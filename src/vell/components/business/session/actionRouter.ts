@@ -1,6 +1,5 @@
 import { noteChange } from '@/kit/parts/strayPress'
-import { isSafeLink, open } from '@/phone/links'
-import { wechat } from '@/phone/wechat'
+import { canOpen, isSafeLink, open } from '@/phone/links'
 import type { AppNavigation } from '@/services/context'
 import { isOpenToLinks } from '@/services/linkRules'
 import { openTarget } from '@/services/openTarget'
@@ -49,7 +48,7 @@ function openAppLink(link: string, way: Way) {
 }
 
 async function openInWechat(link: string) {
-  if (await wechat.isInstalled()) await open(link)
+  if (await canOpen(link)) await open(link)
   else Toast.show('请先安装微信')
 }
 
