@@ -168,20 +168,25 @@ test('a page that does not load can be loaded again, and one that talks nonsense
   await expect(page.getByText('工作台')).toBeVisible()
 })
 
-test('a page closes and opens another screen in one go', async ({ page }) => {
-  await login(page, 'manager')
-  await openLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
-  const web = webPage(page)
-  await expect(web.getByRole('heading', { name: '工具箱' })).toBeVisible()
-  await web.locator('body').evaluate(() => {
-    const about = { routeType: 'NATIVE', uri: '/me/settings/about' }
-    for (const message of [{ type: 'back' }, { type: 'push', data: about }]) {
-      window.parent.postMessage(JSON.stringify(message), '*')
-    }
+for (const closing of [
+  { type: 'back' },
+  { type: 'replace', data: { routeType: 'NATIVE', uri: '/me/settings/rule' } },
+]) {
+  test(`a page closes by "${closing.type}" and opens another screen in one go`, async ({ page }) => {
+    await login(page, 'manager')
+    await openLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
+    const web = webPage(page)
+    await expect(web.getByRole('heading', { name: '工具箱' })).toBeVisible()
+    await web.locator('body').evaluate((_, message) => {
+      const about = { routeType: 'NATIVE', uri: '/me/settings/about' }
+      for (const one of [message, { type: 'push', data: about }]) {
+        window.parent.postMessage(JSON.stringify(one), '*')
+      }
+    }, closing)
+    await expect(page.getByText('关于我们')).toBeVisible()
+    await expect(page.locator('iframe')).toHaveCount(0)
   })
-  await expect(page.getByText('关于我们')).toBeVisible()
-  await expect(page.locator('iframe')).toHaveCount(0)
-})
+}
 
 test('who got no answer on a page has his choice taken back before he confirms the next', async ({
   page,

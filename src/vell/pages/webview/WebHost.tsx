@@ -11,6 +11,7 @@ import { Spinner } from '@/kit/Spinner'
 import { View } from '@/kit/View'
 import { useH5Message } from '@/services/bridge/useH5Message'
 import type { AppNavigation } from '@/services/context'
+import { DownloadExcelFile } from '@/services/downloads'
 import { useStore } from '@/services/store'
 import { tellOfChanges } from '@/services/tellOfChanges'
 import { pathOf } from './address'
@@ -43,7 +44,8 @@ const typeOf = ({ code = 0 }: LoadFailure) => (unreachable.includes(code) ? 'net
 /** A page of the platform, or of somebody else, with the bridge to the app. */
 export function WebHost({ ref, generation, address, routeParams, navigation, hasBar, ...request }: Props) {
   const { token, flag, authorityList } = useStore().state
-  const insets = useSafeAreaInsets()
+  // As the screen begins: soon after, a keyboard that is still open would hide the phone's bar from the page for good.
+  const [insets] = useState(useSafeAreaInsets())
   const isFocused = useIsFocused()
   const view = useRef<WebViewHandle>(null)
   const [hasLoaded, setHasLoaded] = useState(false)
@@ -94,6 +96,8 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
           loadTime.end(loaded)
         }}
         onLoadFailure={(reason) => setFailure(typeOf(reason))}
+        // A file for which the screen itself was opened is shown, not fetched.
+        onDownload={hasLoaded ? (url) => void DownloadExcelFile({ url }) : undefined}
         onProcessGone={() => setFailure('oom')}
       />
       {address && !hasLoaded ? (

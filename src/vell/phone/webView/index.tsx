@@ -40,6 +40,7 @@ export function WebView({
   onLoadEnd,
   onTitle,
   onLoadFailure,
+  onDownload,
   onProcessGone,
 }: WebViewProps) {
   const view = useRef<SystemView>(null)
@@ -78,6 +79,7 @@ export function WebView({
         onTitle?.(shown.title)
       }}
       onError={({ nativeEvent: { code, description } }) => onLoadFailure({ code, message: description })}
+      onFileDownload={onDownload && (({ nativeEvent }) => onDownload(nativeEvent.downloadUrl))}
       onContentProcessDidTerminate={onProcessGone}
       onRenderProcessGone={() => {
         setIsDead(true)

@@ -33,6 +33,8 @@ export interface WebViewProps {
   /** The page's own title, where it can be read: frames of a browser keep it to themselves. */
   onTitle?(title: string): void
   onLoadFailure(failure: LoadFailure): void
+  /** A link leads to a file for keeping. Without this iPhones show it, or do nothing; all others fetch it themselves. */
+  onDownload?(address: string): void
   /** The system has ended the page to get its memory back. */
   onProcessGone?(): void
 }

@@ -4,16 +4,25 @@ import { openTarget } from '../../openTarget'
 import { sleep } from '../../sleep'
 import { ROUTE_TYPE, WEB_VIEW_PAGE_NAME } from '../messages'
 import { routeMap } from '../routeMap'
-import { navigationOf, withData, type Handler } from './types'
+import { navigationOf, withData, type Handler, type Host } from './types'
 
 type Target = { routeType: string; uri: string; webview: string; enableNavigate: boolean }
 
 /** Screens that their pages have closed. */
 const closed = new WeakSet<AppNavigation>()
 
-/** A closed page is heard no more, so it closes so many ms late: what it says in one go with "back" has to arrive. */
+/** A closed page is heard no more, so it closes so many ms late: what it says in one go with that has to arrive. */
 const LAST_WORDS = 50
 let leaving: Promise<unknown> | undefined
+
+async function leave({ navigation }: Host, close: () => Promise<unknown>) {
+  const left = sleep(LAST_WORDS).then(() => {
+    if (navigation) closed.add(navigation)
+    return close()
+  })
+  leaving = left.catch(() => undefined)
+  await left
+}
 
 /** Opens what the page names, a page of the platform or a screen of the app, in the way that suits the caller. */
 const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replace') =>
@@ -22,12 +31,14 @@ const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replac
     if (!isNative && routeType !== ROUTE_TYPE.H5) return
     const way = wayOf(isNative && enableNavigate === true)
     await leaving
-    // A page that has gone back may still open another one, in the place where it was.
-    const isClosed = way !== 'replace' && host.navigation && closed.has(host.navigation)
     const target = isNative
       ? { pageName: uri, params: others }
       : { pageName: webview ?? WEB_VIEW_PAGE_NAME, params: { uri, ...others } }
-    await openTarget(target, { way, navigation: isClosed ? undefined : host.navigation })
+    const { navigation } = host
+    const isClosed = navigation && closed.has(navigation)
+    if (way === 'replace') return isClosed || leave(host, () => openTarget(target, { way, navigation }))
+    // A page that has closed may still open another one, in the place where it was.
+    await openTarget(target, { way, navigation: isClosed ? undefined : navigation })
   })
 
 /**
@@ -54,18 +65,14 @@ export const navigationHandlers = {
   async back(data, host) {
     const { delta = 1, routeType = ROUTE_TYPE.H5, ...others } = isRecord(data) ? data : {}
     if (typeof delta === 'number' ? delta <= 0 : typeof delta !== 'string') return
-    const leave = async () => {
-      if (host.navigation) closed.add(host.navigation)
+    await leave(host, async () => {
       const navigation = await navigationOf(host)
       if (typeof delta === 'number') navigation.pop(delta)
       else if (routeType === ROUTE_TYPE.H5) await closeBackTo(String(delta), host.navigation?.isFocused?.())
       else if (routeType === ROUTE_TYPE.NATIVE) {
         await openTarget({ pageName: String(delta), params: others }, { navigation })
       }
-    }
-    const left = sleep(LAST_WORDS).then(leave)
-    leaving = left.catch(() => undefined)
-    await left
+    })
   },
 
   getRouteParams: (_, { routeParams, answer }) => answer(routeParams),
