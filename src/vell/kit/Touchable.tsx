@@ -1,7 +1,7 @@
 import { Pressable, View as BaseView } from 'react-native'
 import type { Insets, PressableProps, ViewStyle } from 'react-native'
 import type { KeyboardEvent, MouseEvent, ReactNode, Ref } from 'react'
-import { isBrowser } from '@/phone/platform'
+import { isAndroid, isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'
@@ -35,7 +35,7 @@ const onSpace = (press: () => void) => (event: KeyboardEvent) => {
 /** A browser would take the focus, and with it the keyboard, away as soon as the press begins. */
 const keepFocus = (event: MouseEvent) => event.preventDefault()
 
-/** The browser's boxes know no `hitSlop`: a clear box takes the touches around them. */
+/** Where a clear box takes the touches that its parent does not. */
 function reachOf(slop: number | Insets): ViewStyle {
   const {
     top = 0,
@@ -71,6 +71,8 @@ export function Touchable({
         onMouseDown: keyboardPreserved ? keepFocus : undefined,
       }
     : { 'aria-disabled': Boolean(disabled) }
+  // Browsers' boxes know no `hitSlop`, and Android hands on each touch of a box that is called disabled.
+  const needsGround = isBrowser ? hitSlop : isAndroid && (props['aria-disabled'] ?? disabled)
   return (
     <Pressable
       role={role}
@@ -80,7 +82,7 @@ export function Touchable({
       onPress={press}
       style={({ pressed }) => css(style, pressed && !effectless && !isInert && { opacity: activeOpacity })}
     >
-      {isBrowser && hitSlop ? <BaseView style={reachOf(hitSlop)} /> : null}
+      {needsGround ? <BaseView collapsable={false} style={reachOf(hitSlop ?? 0)} /> : null}
       {children}
     </Pressable>
   )
