@@ -197,6 +197,9 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await button(page, '我知道了').click()
   await (await choosing).setFiles(photo)
   await expect(page.getByText('照片预览，已上传1张')).toBeVisible()
+  await button(page, '查看图片').click() // in its middle, where a thumb lands
+  await expect(page.getByText('1 / 1', { exact: true })).toBeVisible()
+  await button(page, '返回').last().click()
   await slide(page, '前往卸货地')
   await expect(page.getByText(/^全程/).first()).toBeVisible()
   await loseAnswer(page, Apis.delivery.enter.driverClock)

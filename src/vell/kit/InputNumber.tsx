@@ -106,7 +106,7 @@ export function InputNumber({
         type="primary"
         size="xs"
         aria-label="增加"
-        hitSlop={10}
+        hitSlop={{ top: 10, bottom: 10, left: 6, right: 10 }}
         throttleTime={0}
         disabled={isLocked || (max != null && current >= max)}
         style={styles.button}

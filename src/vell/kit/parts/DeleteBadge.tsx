@@ -3,11 +3,17 @@ import { css } from '../css'
 import { IconClose } from '../icons/IconClose'
 import { useNoteRemoval } from './strayPress'
 
-/** In the corner of a photo tile. */
+/** In the corner of a photo tile. Its reach leaves the photo alone: a tap there opens it. */
 export function DeleteBadge({ onPress }: { onPress: () => void }) {
   useNoteRemoval()
   return (
-    <Button type="flat" aria-label="删除图片" hitSlop={12} style={styles.badge} onPress={onPress}>
+    <Button
+      type="flat"
+      aria-label="删除图片"
+      hitSlop={{ top: 12, right: 12 }}
+      style={styles.badge}
+      onPress={onPress}
+    >
       <IconClose width={11} height={11} style={css('text-4')} />
     </Button>
   )

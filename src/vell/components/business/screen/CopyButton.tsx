@@ -16,7 +16,7 @@ export const CopyButton = ({ text, what }: Props) =>
     <Button
       type="flat"
       aria-label={`复制${what}`}
-      hitSlop={14}
+      hitSlop={{ top: 14, bottom: 14, left: 8, right: 14 }}
       onPress={() => void devices.DeviceClipBoard.set(text)}
     >
       <IconCopy width={16} height={16} style={css('text-primary')} />
