@@ -29,6 +29,9 @@ function Bar({ style, isSum }: { style: Style; isSum: boolean }) {
   return <View aria-hidden style={css('rounded-4 opacity-0.12', box)} />
 }
 
+/** No letter, and no place to break the line. A phone's line that holds only a box is as low as that. */
+const joiner = '\u2060'
+
 /** A sum or count. While it loads it is a bar; one that could not be loaded is "-", and never a zero. */
 export function Figure({
   value,
@@ -46,7 +49,14 @@ export function Figure({
   const text = isAbsent && phase === 'failed' ? '-' : isEmpty ? missing : format(value)
   return (
     <Text {...props} style={look}>
-      {isWaiting ? <Bar style={look} isSum={unit === '元'} /> : text}
+      {isWaiting ? (
+        <>
+          {joiner}
+          <Bar style={look} isSum={unit === '元'} />
+        </>
+      ) : (
+        text
+      )}
       {unit && !isWaiting && text !== '-' ? <Text style="text-12 text-400">{unit}</Text> : null}
     </Text>
   )

@@ -9,7 +9,7 @@ const setTextSize = (fontScale: number) =>
 const sizes = () =>
   screen.getAllByTestId('text').map(({ props }) => {
     const { fontSize, lineHeight } = StyleSheet.flatten(props.style)
-    return `${fontSize}/${lineHeight}`
+    return lineHeight ? `${fontSize}/${lineHeight}` : `${fontSize}`
   })
 
 test('letters and lines grow together, also while the app runs, and no further than the screens hold', () => {
@@ -29,9 +29,33 @@ test('letters and lines grow together, also while the app runs, and no further t
       </Text>
     </TextSize>,
   )
-  expect(sizes()).toEqual(['20/30', '10/15', '20/30', '10/15'])
+  expect(sizes()).toEqual(['20/30', '10', '20/30', '10'])
   setTextSize(2)
-  expect(sizes()).toEqual(['26/39', '13/19.5', '20/30', '10/15'])
+  expect(sizes()).toEqual(['26/39', '13', '20/30', '10'])
   setTextSize(1)
-  expect(sizes()).toEqual(['20/30', '10/15', '20/30', '10/15'])
+  expect(sizes()).toEqual(['20/30', '10', '20/30', '10'])
+})
+
+test('all runs share the height that the largest wants, since a phone cuts off what is higher than the first one', () => {
+  render(
+    <>
+      <Text testID="text" style={{ fontSize: 12 }}>
+        待收款：
+        <>
+          <Text testID="text" style={{ fontSize: 24 }}>
+            100
+          </Text>
+        </>
+      </Text>
+      <Text
+        testID="text"
+        style={{ fontSize: 12 }}
+        highlightedTexts={['3']}
+        highlightedStyle={{ fontSize: 20, lineHeight: 24 }}
+      >
+        已选3个
+      </Text>
+    </>,
+  )
+  expect(sizes()).toEqual(['12/36', '24', '12/24'])
 })

@@ -1,10 +1,10 @@
-import { useContext } from 'react'
+import { isValidElement, useContext } from 'react'
 import { Text as BaseText } from 'react-native'
 import type { TextProps as BaseProps } from 'react-native'
 import type { KeyboardEvent, ReactNode, Ref } from 'react'
 import { isBrowser } from '@/phone/platform'
 import { css } from './css'
-import type { StylePart } from './css'
+import type { Style, StylePart } from './css'
 import { boxRole } from './parts/boxRole'
 import { drawable } from './parts/drawable'
 import { splitHighlights } from './parts/highlight'
@@ -23,17 +23,30 @@ export type TextProps = Omit<BaseProps, 'style' | 'children'> & {
   visible?: boolean
 }
 
+/** Chinese text wants air: without a line height of its own a text gets one and a half times its size. */
+const lineOf = ({ fontSize, lineHeight = fontSize && Math.round(fontSize * 1.5) }: Style) => lineHeight
+
 /**
- * Chinese text wants air: without a line height of its own a text gets one and a half times its size. Both grow here:
- * Android would let lines grow on where its `maxFontSizeMultiplier` holds the letters back.
+ * The highest line that any run of a text asks for. Browsers make room for each; a phone gives all lines the height of one
+ * run, and cuts off what is larger.
  */
-function sized(style: ReturnType<typeof css>, growth: number) {
-  const { fontSize, lineHeight = fontSize && Math.round(fontSize * 1.5) } = style
+function highest({ style, highlightedStyle, children }: TextProps): number {
+  const runs = [children].flat(Infinity).filter((child) => isValidElement<TextProps>(child))
+  return Math.max(
+    ...[style, highlightedStyle].map((part) => lineOf(css(part)) ?? 0),
+    ...runs.map(({ props }) => highest(props)),
+  )
+}
+
+/** Both grow here: Android would let lines grow on where its `maxFontSizeMultiplier` holds the letters back. */
+function sized(style: Style, growth: number, isRun: boolean) {
+  const { fontSize } = style
+  const lineHeight = isRun && !isBrowser ? undefined : lineOf(style)
   if (growth === 1 && lineHeight === style.lineHeight) return style
   return {
     ...style,
     ...(fontSize && { fontSize: fontSize * growth }),
-    ...(lineHeight && { lineHeight: lineHeight * growth }),
+    lineHeight: lineHeight && lineHeight * growth,
   }
 }
 
@@ -62,14 +75,18 @@ export function Text({
 }: TextProps) {
   const phoneGrowth = useContext(TextGrowth)
   const outerGrowth = useContext(InsideText)
+  const isRun = outerGrowth !== undefined
   const growth = outerGrowth ?? (allowFontScaling ? phoneGrowth : 1)
   const text = plainText(children)
   const parts = highlightedTexts?.filter((part) => part != null)
+  // Phones let a long text run out of its row, browsers don't.
+  const look = css(!isRun && 'text-1 text-14 shrink-1', style, !visible && 'opacity-0')
+  const line = !isBrowser && !isRun && { lineHeight: highest({ style: look, highlightedStyle, children }) }
   const content =
     text !== undefined && parts?.length
       ? splitHighlights(text, parts).map((run, index) =>
           run.isHighlighted ? (
-            <BaseText key={index} style={sized(css('text-primary', highlightedStyle), growth)}>
+            <BaseText key={index} style={sized(css('text-primary', highlightedStyle), growth, true)}>
               {run.text}
             </BaseText>
           ) : (
@@ -84,11 +101,7 @@ export function Text({
       aria-hidden={visible ? undefined : true}
       {...props}
       allowFontScaling={false}
-      // Phones let a long text run out of its row, browsers don't.
-      style={sized(
-        css(outerGrowth === undefined && 'text-1 text-14 shrink-1', style, !visible && 'opacity-0'),
-        growth,
-      )}
+      style={sized(css(look, line), growth, isRun)}
     >
       {text === undefined ? <InsideText value={growth}>{content}</InsideText> : content}
     </BaseText>
