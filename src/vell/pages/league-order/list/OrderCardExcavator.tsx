@@ -4,6 +4,7 @@ import { NameLine } from '@/kit/NameLine'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { ExcavatorOrderRow } from '@/services/apis/types'
 import { push } from '@/services/context'
@@ -15,8 +16,9 @@ type Props = { data: ExcavatorOrderRow; readOnly?: boolean }
 export function OrderCardExcavator({ data, readOnly }: Props) {
   const { id, projectName, statusDesc, tenantry, lessor } = data
   const situations = listOf(data.deviceSituations)
+  const open = () => push('/order/sign-order-detail', { id, readOnly })
   return (
-    <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
+    <Card style="gap-8" onPress={open}>
       <View style="row items-center gap-8">
         <NameLine style="flex-1 text-16 text-500">{projectName || '-'}</NameLine>
         <Text style="flex-none text-14 text-primary">{statusDesc}</Text>
@@ -27,12 +29,15 @@ export function OrderCardExcavator({ data, readOnly }: Props) {
       {situations.map(({ situationDesc, devices }, situationIndex) => (
         <View key={situationIndex} style="row items-center gap-8">
           <Text style="flex-none text-12 text-2">{situationDesc}</Text>
-          <ScrollArea horizontal style="flex-1" contentContainerStyle="gap-4">
-            {listOf(devices).map(({ skuName, num }, index) => (
-              <Badge key={index} size="sm" color="purple">
-                {`${skuName ?? ''} x${num ?? 0}`}
-              </Badge>
-            ))}
+          <ScrollArea horizontal style="flex-1">
+            {/* While the card is pressed, Android lets nothing in it be scrolled: so the strip takes its own presses. */}
+            <Touchable role="none" accessible={false} tabIndex={-1} style="row gap-4" onPress={open}>
+              {listOf(devices).map(({ skuName, num }, index) => (
+                <Badge key={index} size="sm" color="purple">
+                  {`${skuName ?? ''} x${num ?? 0}`}
+                </Badge>
+              ))}
+            </Touchable>
           </ScrollArea>
         </View>
       ))}
