@@ -1,5 +1,7 @@
 import { Image } from 'expo-image'
+import { useState } from 'react'
 import { View as BaseView } from 'react-native'
+import type { ViewStyle } from 'react-native'
 import { css } from '../css'
 import { worldSide } from './projection'
 import type { Camera, Size } from './projection'
@@ -12,16 +14,18 @@ const reach = ({ width, height }: Size) => ({ x: width, y: height })
 const range = (from: number, to: number) =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_, index) => from + index)
 
-/** The tiles of the nearest whole level: their side, and the one in which the camera's centre lies. */
-function tilesOf({ x, y, zoom }: Camera, deepest = 18) {
-  const level = Math.max(0, Math.min(deepest, Math.round(zoom)))
+/** The nearest whole level that there are tiles for. */
+const levelOf = ({ zoom }: Camera, deepest: number) => Math.max(0, Math.min(deepest, Math.round(zoom)))
+
+/** A level's tiles: how many there are in a row, their side, and the one in which the camera's centre lies. */
+function tilesOf({ x, y, zoom }: Camera, level: number) {
   const count = 2 ** level
-  return { level, count, side: worldSide(zoom) / count, x: x * count, y: y * count }
+  return { count, side: worldSide(zoom) / count, x: x * count, y: y * count }
 }
 
 /** What shows where there are no tiles: a calm sheet with lines that keep their places on earth. */
 export function Grid({ base, size }: Props) {
-  const { side, x, y } = tilesOf(base, 20)
+  const { side, x, y } = tilesOf(base, levelOf(base, 20))
   const { x: wide, y: high } = reach(size)
   const step = side / 4
   const lines = (centre: number, way: number) => {
@@ -52,31 +56,76 @@ export function Grid({ base, size }: Props) {
   )
 }
 
-/** Pictures from an address like "https://tiles.example/{z}/{x}/{y}.png". */
-export function Tiles({ base, size, template }: Props & { template: string }) {
-  const { level, count, side, x, y } = tilesOf(base)
-  const { x: wide, y: high } = reach(size)
-  const rows = range(
-    Math.max(0, Math.floor(y - high / side)),
-    Math.min(count - 1, Math.floor(y + high / side)),
+type TileProps = { address: string; base: Camera; isOlder: boolean; place: ViewStyle }
+
+/**
+ * An iPhone breaks a picture off and loads it anew when its place changes: so the box around it moves. One that could not
+ * be loaded is tried again when the map has moved.
+ */
+function Tile({ address, base, isOlder, place }: TileProps) {
+  const [isThere, setIsThere] = useState(false)
+  const [failedAt, setFailedAt] = useState<Camera>()
+  if (failedAt === base || (isOlder && !isThere)) return null
+  return (
+    <BaseView style={[css('absolute'), place]}>
+      <Image
+        source={address}
+        alt=""
+        transition={150}
+        // Else a phone loads the picture anew whenever its size changes.
+        contentFit="fill"
+        style={css('width-100% height-100%')}
+        onLoad={() => setIsThere(true)}
+        onError={() => setFailedAt(base)}
+      />
+    </BaseView>
   )
-  const columns = range(Math.floor(x - wide / side), Math.floor(x + wide / side))
-  return rows.flatMap((row) =>
-    columns.map((column) => {
-      const address = template
-        .replace('{z}', String(level))
-        .replace('{x}', String(((column % count) + count) % count))
-        .replace('{y}', String(row))
-      return (
-        <Image
+}
+
+type Area = { base: Camera; level: number; rows: number[]; columns: number[] }
+
+function areaOf(base: Camera, size: Size): Area {
+  const level = levelOf(base, 18)
+  const { count, side, x, y } = tilesOf(base, level)
+  const { x: wide, y: high } = reach(size)
+  return {
+    base,
+    level,
+    rows: range(Math.max(0, Math.floor(y - high / side)), Math.min(count - 1, Math.floor(y + high / side))),
+    columns: range(Math.floor(x - wide / side), Math.floor(x + wide / side)),
+  }
+}
+
+type TilesProps = Props & {
+  /** Like "https://tiles.example/{z}/{x}/{y}.png". */
+  template: string
+  /** One sees through them. */
+  areClear?: boolean
+}
+
+/** The map's pictures. Those of the last level stay beneath: on a weak line the new ones take their time. */
+export function Tiles({ base, size, template, areClear }: TilesProps) {
+  const area = areaOf(base, size)
+  const [{ latest, older }, keep] = useState<{ latest: Area; older?: Area }>({ latest: area })
+  if (latest.base !== base) {
+    const steps = Math.abs(latest.level - area.level)
+    keep({ latest: area, older: steps === 0 ? older : steps === 1 ? latest : undefined })
+  }
+  return [areClear ? undefined : older, area].flatMap((shown) => {
+    if (!shown) return []
+    const { level, rows, columns } = shown
+    const { count, side, x, y } = tilesOf(base, level)
+    return rows.flatMap((row) =>
+      columns.map((column) => (
+        <Tile
           key={`${level}/${column}/${row}`}
-          source={address}
-          alt=""
-          transition={150}
-          // Else a phone loads the picture anew whenever its size changes.
-          contentFit="fill"
-          style={{
-            position: 'absolute',
+          address={template
+            .replace('{z}', String(level))
+            .replace('{x}', String(((column % count) + count) % count))
+            .replace('{y}', String(row))}
+          base={base}
+          isOlder={shown === older}
+          place={{
             left: size.width / 2 + (column - x) * side,
             top: size.height / 2 + (row - y) * side,
             // Half a point more, else a line shows between two tiles.
@@ -84,7 +133,7 @@ export function Tiles({ base, size, template }: Props & { template: string }) {
             height: side + 0.5,
           }}
         />
-      )
-    }),
-  )
+      )),
+    )
+  })
 }

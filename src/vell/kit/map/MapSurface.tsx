@@ -163,7 +163,9 @@ export function MapSurface({
           >
             <Grid base={layer.base} size={size} />
             {tiles ? <Tiles base={layer.base} size={size} template={tiles} /> : null}
-            {trafficEnabled && traffic ? <Tiles base={layer.base} size={size} template={traffic} /> : null}
+            {trafficEnabled && traffic ? (
+              <Tiles base={layer.base} size={size} template={traffic} areClear />
+            ) : null}
             {shapes}
           </Animated.View>
           <Markers>{children}</Markers>
