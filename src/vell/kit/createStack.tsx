@@ -15,6 +15,7 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack'
+import { isIOS } from '@/phone/platform'
 import { css } from './css'
 import { useIsCovered } from './overlays/layers'
 import { wantsLessMotion } from './parts/lessMotion'
@@ -23,15 +24,18 @@ import { strayTouches } from './parts/strayTouches'
 
 type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
 
+/** An iPhone moves as its settings have it. Without any movement a swipe closes a screen as soon as it begins. */
+const still = isIOS ? 'default' : 'none'
+
 const withoutMotion = (descriptors: Descriptors): Descriptors =>
   Object.fromEntries(
     Object.entries(descriptors).map(([key, descriptor]) => [
       key,
-      { ...descriptor, options: { ...descriptor.options, animation: 'none' } },
+      { ...descriptor, options: { ...descriptor.options, animation: still } },
     ]),
   )
 
-/** The phone's own stack, whose movements know nothing of the user's wish for less of them. */
+/** The phone's own stack, which Android moves whatever the user wishes. */
 function StackNavigator(props: NativeStackNavigatorProps) {
   const { state, navigation, descriptors, describe, render } = useNavigationBuilder<
     StackNavigationState<ParamListBase>,

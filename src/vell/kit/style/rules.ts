@@ -1,4 +1,5 @@
-import { isIOS } from '@/phone/platform'
+import { Platform } from 'react-native'
+import { isAndroid, isIOS } from '@/phone/platform'
 import { colorOf, type ColorWord } from './colors'
 import { lineWidth, textUnit, unit } from './units'
 
@@ -116,8 +117,10 @@ export type StyleName =
   | `${PrefixOf<'alignItems' | 'justifyContent' | 'alignSelf'>}${keyof typeof places}`
   | `${'text-' | PrefixOf<'backgroundColor' | 'border'>}${ColorWord}`
 
-// Most Chinese fonts outside iOS have a regular and a bold face only: a medium text would show as a regular one.
-const medium = isIOS ? '500' : '600'
+// Most Chinese fonts outside iOS have a regular and a bold face only: a medium text would show as a regular one. Before
+// Android 9 nothing below 700 is bold.
+const bold = isAndroid && Number(Platform.Version) < 28 ? '700' : '600'
+const weights: Record<number, string | undefined> = isIOS ? {} : { 500: bold, 600: bold }
 
 function textRule(rest: string): Rules | undefined {
   // No digits font comes with the app: digits of one width keep columns of numbers straight.
@@ -128,7 +131,7 @@ function textRule(rest: string): Rules | undefined {
     return color === undefined ? undefined : { color }
   }
   if (value < 100) return { fontSize: textUnit(value) }
-  return { fontWeight: value === 500 ? medium : String(value) }
+  return { fontWeight: weights[value] ?? String(value) }
 }
 
 /** What one class name sets; nothing for an unknown one. */
