@@ -11,7 +11,7 @@ export function HomeBackdrop() {
     <Svg
       viewBox="0 0 375 240"
       preserveAspectRatio="xMidYMin slice"
-      style={css('absolute top-0 left-0 width-375 height-240')}
+      style={css('absolute top-0 left-0 width-100% height-240')}
       aria-hidden
     >
       <Defs>
