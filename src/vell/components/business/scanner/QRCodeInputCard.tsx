@@ -50,11 +50,13 @@ export function QRCodeInputCard({
               multiline={false}
               clearable={false}
               onChange={({ value }) => setTexts(texts.with(at, value))}
+              onDone={() => setTexts(written)}
               containerStyle={css(
                 'width-80 height-48 ph-4 justify-center border-1 border-light-grey rounded-8',
                 inputBlockStyle,
               )}
-              // On phones it would write each letter again that the keyboard is still composing.
+              // On phones it would write each letter again that the keyboard is still composing: there the letters
+              // turn into capitals once they are written.
               inputStyle={css('text-18 text-center', isBrowser && { textTransform: 'uppercase' })}
             />
           </View>
