@@ -45,12 +45,12 @@ class ShellWebViewManager : RNCWebViewManager() {
   }
 
   override fun addEventEmitters(reactContext: ThemedReactContext, view: RNCWebViewWrapper) {
-    view.webView.webViewClient = ShellClient()
+    view.webView.webViewClient = ShellPageClient()
   }
 }
 
 /** The script hands links to other programs. When it takes its time, the library would load them as pages, and fail. */
-private class ShellClient : RNCWebViewClient() {
+private class ShellPageClient : RNCWebViewClient() {
   override fun shouldOverrideUrlLoading(view: WebView, url: String): Boolean =
     super.shouldOverrideUrlLoading(view, url) || !(URLUtil.isNetworkUrl(url) || URLUtil.isAboutUrl(url))
 }
