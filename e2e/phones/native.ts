@@ -21,7 +21,7 @@ type Done = (error: null, value?: unknown) => void
 
 export const size = { width: 375, height: 812 }
 const screen = { ...size, scale: 3, fontScale: 1 }
-const here = { latitude: 30.5, longitude: 114.3 }
+const here = () => ({ coords: { latitude: 30.5, longitude: 114.3, accuracy: 5 }, timestamp: Date.now() })
 /** Where any view stands, for whoever asks. */
 const place = [0, 0, size.width, 100]
 const insets = { top: 24, bottom: 20, left: 0, right: 0 }
@@ -96,7 +96,8 @@ function reactModules({ platform, kept, report }: Device): Modules {
       },
       getAllKeys: (done: Done) => done(null, [...kept.keys()]),
     },
-    RNDeviceInfo: { appVersion: '6.1.3', hasGms: async () => true },
+    RNDeviceInfo: { appVersion: '6.1.3' },
+    RNCGeolocation: { getCurrentPosition: (_options: object, tell: Tell<object>) => tell(here()) },
     RNCNetInfo: {
       configure: () => undefined,
       getCurrentState: async () => ({
@@ -190,7 +191,7 @@ function expoModules({ send }: Device): Modules {
     ExpoImageManipulator: { manipulate: () => editing },
     ExpoLocation: {
       hasServicesEnabledAsync: async () => true,
-      getCurrentPositionAsync: async () => ({ coords: { ...here, accuracy: 5 }, timestamp: Date.now() }),
+      getLastKnownPositionAsync: async () => here(),
     },
     ExpoObserve: undefined,
     ExpoSecureStore: {

@@ -65,6 +65,9 @@ export const geolocation = {
   /** Whether `current` can answer: who allows it while he uses the app has nothing left to set. */
   canLocate: () => (isIOS ? areHeld(fine) : areHeld(fine, coarse)),
 
+  /** Asks the user when that is still open. */
+  mayLocate,
+
   /** A fresh position. With `offersSettings` a user who has refused is shown the way to the settings. */
   async current(offersSettings = false) {
     if (!(await mayLocate())) {

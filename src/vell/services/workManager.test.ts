@@ -29,10 +29,11 @@ jest.mock('./geolocation', () => ({
   geolocation: {
     isReady: () => true,
     canLocate: async () => mockIsAllowed,
-    current: async () => {
-      mockSteps.push('ask')
-      mockIsAllowed = mockAllows
+    mayLocate: async () => {
+      if (!mockIsAllowed) mockSteps.push('ask')
+      mockIsAllowed ||= mockAllows
     },
+    current: () => new Promise(() => undefined), // a position may take its time, the start may not
   },
 }))
 

@@ -52,8 +52,8 @@ function follow(userId: Id | null | undefined) {
 
   async function begin() {
     if (!geolocation.isReady()) geolocation.init().catch(() => undefined)
-    if (!(await geolocation.canLocate())) await geolocation.current().catch(() => undefined)
-    // Without delay: once the map app that leads the driver is in front, the system lets no positions begin.
+    await geolocation.mayLocate()
+    // At once, without a first position: when the map app that leads the driver is in front, the system lets none begin.
     await start()
   }
 

@@ -9,6 +9,8 @@ export function onAppState(listener: (isActive: boolean) => void) {
 /** Hears each return to the foreground. */
 export const onActive = (listener: () => void) => onAppState((isActive) => isActive && listener())
 
+export const isInFront = () => !/background|inactive/.test(AppState.currentState)
+
 /** Settles at the next return to the foreground. */
 export const nextReturn = () =>
   new Promise<void>((resolve) => {
@@ -17,3 +19,8 @@ export const nextReturn = () =>
       resolve()
     })
   })
+
+/** Settles once the app is in front: at once when it is. */
+export async function comeToFront() {
+  if (!isInFront()) await nextReturn()
+}

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native'
 import { overSafeLine } from '../links/rules'
+import { inTurn } from '../permissions/questions'
 import { randomId } from '../randomId'
 import { fileType, safeFileName, strictAddress } from './names'
 import { reporter } from './progress'
@@ -127,8 +128,11 @@ async function handOver(uri: string, type: string) {
 
 /** On Android into the album that the phone lists first, when the app may read the list. */
 export async function saveToAlbum({ uri }: DownloadedFile) {
-  const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library')
-  const { granted } = await requestPermissionsAsync(true)
+  const { Album, Asset, requestPermissionsAsync, getPermissionsAsync } = await import('expo-media-library')
+  const { granted } = await inTurn(
+    () => requestPermissionsAsync(true),
+    () => getPermissionsAsync(true),
+  )
   if (!granted) throw new Error('请允许保存图片到相册')
   const albums = Platform.OS === 'android' ? await Album.getAll().catch(() => []) : []
   await Asset.create(uri, albums[0])

@@ -1,5 +1,6 @@
 import { Linking, PermissionsAndroid, Platform } from 'react-native'
 import { nextReturn } from '../appState'
+import { inTurn } from './questions'
 import { permissionNames as names, type Answer, type Permission, type Rationale } from './types'
 
 export { permissionNames, type Answer, type Permission, type Rationale } from './types'
@@ -68,24 +69,32 @@ export async function checkPermission(permission: Permission): Promise<Answer> {
   return isImplied(permission) || (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied'
 }
 
+/** Long enough to read why the app asks, which Android tells above the app itself. */
+const reading = 60_000
+
 export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<Answer> {
-  if (Platform.OS === 'ios') return onIOS(permission, true)
-  if (permission === names.NOTIFICATION) return notifications(true)
-  return isImplied(permission) ? 'granted' : PermissionsAndroid.request(permission, rationale)
+  const look = () => checkPermission(permission)
+  if (Platform.OS === 'ios') return inTurn(() => onIOS(permission, true), look)
+  if (permission === names.NOTIFICATION) return inTurn(() => notifications(true), look)
+  if (isImplied(permission)) return 'granted'
+  return inTurn(() => PermissionsAndroid.request(permission, rationale), look, rationale && reading)
 }
 
 /** Android puts all questions into one dialog. */
 export async function requestPermissions<Name extends Permission>(permissions: Name[]) {
   const answers = {} as Record<Name, Answer>
   if (Platform.OS === 'ios') {
-    for (const permission of permissions) answers[permission] = await onIOS(permission, true)
+    for (const permission of permissions) answers[permission] = await requestPermission(permission)
     return answers
   }
   const asked = new Set<Permission>(permissions.filter((permission) => !isImplied(permission)))
   // Asked for the exact place alone, Android 12 shows nothing and refuses.
   if (asked.has(names.ACCESS_FINE_LOCATION)) asked.add(names.ACCESS_COARSE_LOCATION)
-  const given = asked.size ? await PermissionsAndroid.requestMultiple([...asked]) : undefined
-  for (const permission of permissions) answers[permission] = given?.[permission] ?? 'granted'
+  const ask = () => PermissionsAndroid.requestMultiple([...asked])
+  // Without an answer, what holds now is looked up below.
+  const given = asked.size ? await inTurn(ask, async () => undefined) : undefined
+  for (const permission of permissions)
+    answers[permission] = given?.[permission] ?? (await checkPermission(permission))
   return answers
 }
 

@@ -1,6 +1,6 @@
 import { isAndroid } from '../platform'
 import { report } from './listeners'
-import { hearTask, task } from './task'
+import { hearTask, startTask, stopTask } from './task'
 import type { Position, Reading } from './types'
 
 export { onPosition } from './listeners'
@@ -10,16 +10,6 @@ export type { Point, Position } from './types'
 const patience = 8000
 /** Where there is no older one, satellites may take this much longer. */
 const extension = 7000
-
-/**
- * On Android expo-location asks Play services, which most phones sold in China lack: there the system itself tells the
- * positions.
- */
-async function loadSystem() {
-  if (!isAndroid) return undefined
-  const { hasGms } = await import('react-native-device-info')
-  return (await hasGms()) ? undefined : import('./system')
-}
 
 const within = (time: number, reading: Promise<Reading | null>) => {
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -31,18 +21,15 @@ const within = (time: number, reading: Promise<Reading | null>) => {
 
 /** One fresh reading; when none comes, as inside of a hall, the phone's last one of the past minutes. */
 export async function getPosition(): Promise<Position> {
-  const [Location, system, { toPosition }] = await Promise.all([
-    import('expo-location'),
-    loadSystem(),
+  const [source, { toPosition }] = await Promise.all([
+    isAndroid ? import('./system') : import('./iphone'),
     import('./coordinates'),
   ])
-  const source = system ?? Location
   const none = () => null
-  const fresh = source.getCurrentPositionAsync({ accuracy: Location.Accuracy.High }).catch(none)
+  const fresh = source.getCurrentPositionAsync().catch(none)
+  const last = () => source.getLastKnownPositionAsync({ maxAge: 300_000 }).catch(none)
   const reading =
-    (await within(patience, fresh)) ??
-    (await source.getLastKnownPositionAsync({ maxAge: 300_000 }).catch(none)) ??
-    (await within(extension, fresh))
+    (await within(patience, fresh)) ?? (await last()) ?? (await within(extension, fresh)) ?? (await last())
   if (reading) return toPosition(reading)
   throw new Error((await isLocationOn()) ? '暂时无法获取位置，请稍后再试' : '手机的定位服务未开启')
 }
@@ -65,8 +52,7 @@ async function endTask() {
   hearTask()
   endWatch?.()
   endWatch = undefined
-  const { stopLocationUpdatesAsync } = await import('expo-location')
-  await stopLocationUpdatesAsync(task)
+  await stopTask()
 }
 
 /**
@@ -77,13 +63,12 @@ export async function startPositions() {
   if (isOn) return
   isOn = true
   try {
-    const [Location, system, { toPosition }] = await Promise.all([
-      import('expo-location'),
-      loadSystem(),
+    const [system, { toPosition }] = await Promise.all([
+      isAndroid ? import('./system') : undefined,
       import('./coordinates'),
     ])
     // With the service off Android would begin, and bring nothing even once it is switched on.
-    if (!(await Location.hasServicesEnabledAsync())) throw new Error('手机的定位服务未开启')
+    if (!(await isLocationOn())) throw new Error('手机的定位服务未开启')
     let last = 0
     const hear = (reading: Reading) => {
       // Satellites have a time of their own: on a phone whose clock is ahead they seem older than the network's.
@@ -92,20 +77,8 @@ export async function startPositions() {
       report(toPosition(reading))
     }
     hearTask(hear)
-    await Location.startLocationUpdatesAsync(task, {
-      accuracy: Location.Accuracy.High,
-      timeInterval: 5000,
-      distanceInterval: 0, // a lorry that stands is followed too
-      // iOS would take a long stop for the end of the drive.
-      pausesUpdatesAutomatically: false,
-      activityType: Location.ActivityType.AutomotiveNavigation,
-      showsBackgroundLocationIndicator: true,
-      foregroundService: {
-        notificationTitle: '运输定位中',
-        notificationBody: '正在记录运输位置',
-      },
-    })
-    // Without Play services the notice keeps the app awake, but the task brings nothing: the system's own watch does.
+    await startTask()
+    // On Android its notice keeps the app awake, but where Google is missing it brings nothing: the system's own watch does.
     endWatch?.()
     endWatch = system?.watch(hear)
   } catch (error) {

@@ -6,19 +6,23 @@ interface Options {
   timeout?: number
 }
 
-let mockHasGms = false
 let mockIsOn = true
 let mockIsLeft = true
-/** What the phone answers to satellites and to the network: after how long, and with which latitude. */
-let mockAnswers: Record<'fine' | 'rough' | 'last', [wait: number, latitude: number] | undefined>
+/** What the phone answers to satellites and to the network: after how long, with which latitude, how sharp. */
+let mockAnswers: Record<
+  'fine' | 'rough' | 'last',
+  [wait: number, latitude: number, accuracy?: number] | undefined
+>
 let mockHear: Hear | undefined
 
 const mockStart = jest.fn(async () => undefined)
 const mockStop = jest.fn(async () => undefined)
-const mockAt = (latitude: number, timestamp = 0) => ({ coords: { latitude, longitude: 2 }, timestamp })
+const mockAt = (latitude: number, timestamp: number, accuracy = 5) => ({
+  coords: { latitude, longitude: 2, accuracy },
+  timestamp,
+})
 
 jest.mock('../platform', () => ({ isAndroid: true }))
-jest.mock('react-native-device-info', () => ({ hasGms: async () => mockHasGms }))
 jest.mock('expo-task-manager', () => ({
   defineTask: () => undefined,
   isTaskRegisteredAsync: () => Promise.resolve().then(() => mockIsLeft),
@@ -27,7 +31,6 @@ jest.mock('expo-location', () => ({
   Accuracy: {},
   ActivityType: {},
   hasServicesEnabledAsync: async () => mockIsOn,
-  getCurrentPositionAsync: async () => mockAt(50),
   startLocationUpdatesAsync: () => mockStart(),
   stopLocationUpdatesAsync: () => mockStop(),
 }))
@@ -37,7 +40,8 @@ jest.mock('@react-native-community/geolocation', () => ({
     setRNConfiguration: () => undefined,
     getCurrentPosition(hear: Hear, fail: () => void, { enableHighAccuracy, timeout = 0 }: Options) {
       const answer = mockAnswers[timeout ? (enableHighAccuracy ? 'fine' : 'rough') : 'last']
-      if (answer && answer[0] <= timeout) setTimeout(() => hear(mockAt(answer[1])), answer[0])
+      if (answer && answer[0] <= timeout)
+        setTimeout(() => hear(mockAt(answer[1], Date.now(), answer[2])), answer[0])
       else setTimeout(fail, timeout)
     },
     watchPosition: (hear: Hear) => ((mockHear = hear), 7),
@@ -47,24 +51,25 @@ jest.mock('@react-native-community/geolocation', () => ({
 
 beforeEach(() => {
   jest.useFakeTimers()
-  mockHasGms = false
   mockIsOn = true
   mockAnswers = { fine: undefined, rough: undefined, last: undefined }
 })
 afterEach(() => jest.useRealTimers())
 
-test('ends the notice of a drive that an earlier run of the app has left on', async () => {
+test('ends the notice of a drive that an earlier run of the app has left on, by beginning it anew', async () => {
   await jest.advanceTimersByTimeAsync(0)
-  expect(mockStop).toHaveBeenCalledTimes(1)
+  expect(mockStart).toHaveBeenCalledTimes(1)
+  expect(mockStop.mock.invocationCallOrder.at(-1)).toBeGreaterThan(mockStart.mock.invocationCallOrder[0] ?? 0)
   mockIsLeft = false
 })
 
 test.each([
-  ['satellites that are quick', { fine: [3000, 41], rough: [100, 42] }, 3000, 41],
-  ['the network when satellites take long', { fine: [9000, 41], rough: [100, 42] }, 5000, 42],
+  ['the network at once when it is sharp', { fine: [3000, 41], rough: [100, 42, 90] }, 100, 42],
+  ['satellites that are quick when it is not', { fine: [3000, 41], rough: [100, 42, 800] }, 3000, 41],
+  ['the network when satellites take long', { fine: [9000, 41], rough: [100, 42, 800] }, 5000, 42],
   ['satellites where no network knows the place', { fine: [9000, 41] }, 9000, 41],
   ['the last one where nothing is heard, while a clock-in still waits', { last: [0, 43] }, 8000, 43],
-] as const)('without Play services, the position comes from %s', async (_, answers, wait, latitude) => {
+] as const)('the position comes from %s', async (_, answers, wait, latitude) => {
   mockAnswers = { ...mockAnswers, ...(answers as object) }
   let heard: number | undefined
   void getPosition().then((position) => (heard = position.latitude))
@@ -82,14 +87,6 @@ test.each([
   const failure = getPosition().catch((error: Error) => error.message)
   await jest.advanceTimersByTimeAsync(20_000)
   expect(await failure).toBe(message)
-})
-
-test('leaves phones with Play services to them', async () => {
-  mockHasGms = true
-  expect((await getPosition()).latitude).toBe(50)
-  await startPositions()
-  expect(mockHear).toBeUndefined()
-  await stopPositions()
 })
 
 test('follows a driver by the system, under the notice that keeps the app awake', async () => {

@@ -1,10 +1,13 @@
 import Geolocation, { type GeolocationOptions } from '@react-native-community/geolocation'
+import { isGood } from './isGood'
 import type { Reading } from './types'
+
+// On Android expo-location asks Google's services alone. Most phones sold in China lack them, and none reaches them there.
 
 // The app asks for the permission itself.
 Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider: 'android' })
 
-/** Milliseconds for which the network's rough position waits for a better one by satellite; under a roof none comes. */
+/** Milliseconds for which a rough position by the network waits for one by satellite; under a roof none comes. */
 const headStart = 5000
 
 const ask = (options: GeolocationOptions) =>
@@ -14,13 +17,15 @@ const ask = (options: GeolocationOptions) =>
 
 // The next two answer as those of expo-location do.
 
-/** By satellite when that is quick, else whatever comes first; null when nothing does. */
+/** The first good one, by satellite or by the network, else whatever comes first; null when nothing does. */
 export function getCurrentPositionAsync() {
   const late = new Promise<void>((resolve) => setTimeout(resolve, headStart))
   const options = { timeout: 15_000, maximumAge: 2000 }
   const answers = [
     ask({ ...options, enableHighAccuracy: true }),
-    ask({ ...options, enableHighAccuracy: false }).then((rough) => rough && late.then(() => rough)),
+    ask({ ...options, enableHighAccuracy: false }).then((reading) =>
+      reading && !isGood(reading) ? late.then(() => reading) : reading,
+    ),
   ]
   return new Promise<Reading | null>((resolve) => {
     for (const answer of answers) void answer.then((reading) => reading && resolve(reading))

@@ -1,17 +1,47 @@
 import { defineTask, isTaskRegisteredAsync } from 'expo-task-manager'
+import { comeToFront } from '../appState'
 import { isAndroid } from '../platform'
 import type { Reading } from './types'
 
 /** Under this name the system brings positions, also while another app is in front. */
-export const task = 'positions'
+const task = 'positions'
 
 let hear: ((reading: Reading) => void) | undefined
 export const hearTask = (listener?: typeof hear) => void (hear = listener)
 
+export async function startTask() {
+  const { startLocationUpdatesAsync, Accuracy, ActivityType } = await import('expo-location')
+  await startLocationUpdatesAsync(task, {
+    accuracy: Accuracy.High,
+    timeInterval: 5000,
+    distanceInterval: 0, // a lorry that stands is followed too
+    // iOS would take a long stop for the end of the drive.
+    pausesUpdatesAutomatically: false,
+    activityType: ActivityType.AutomotiveNavigation,
+    showsBackgroundLocationIndicator: true,
+    foregroundService: {
+      notificationTitle: '运输定位中',
+      notificationBody: '正在记录运输位置',
+    },
+  })
+}
+
+export async function stopTask() {
+  const { stopLocationUpdatesAsync } = await import('expo-location')
+  await stopLocationUpdatesAsync(task)
+}
+
+/** Android brings back the notice by itself, and it ends only with a task that has begun it: that needs the app in front. */
+async function endNotice() {
+  await comeToFront()
+  if (!hear) await startTask()
+  if (!hear) await stopTask()
+}
+
 async function endForgotten() {
   if (!(await isTaskRegisteredAsync(task))) return
-  const { stopLocationUpdatesAsync } = await import('expo-location')
-  if (!hear) await stopLocationUpdatesAsync(task)
+  if (!hear) await stopTask()
+  if (isAndroid) endNotice().catch(() => undefined)
 }
 
 // The task must be defined from the start: the system remembers it when the app is ended on the way, and goes on
@@ -21,5 +51,5 @@ defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) => {
   await endForgotten()
 })
 
-// Without Play services the system brings back the notice but never runs the task, so a forgotten one is ended here.
+// Without Google's services the system brings back the notice but never runs the task, so a forgotten one is ended here.
 if (isAndroid) endForgotten().catch(() => undefined)

@@ -1,4 +1,4 @@
-import { isBrowser } from '../platform'
+import { isIOS } from '../platform'
 import { programOf } from '../program'
 import type { AliasResult, PushNotification, PushOptions, PushProgram } from './types'
 
@@ -20,7 +20,7 @@ export const push = {
   /** The number on the app's icon, and the push program's own count. */
   async setBadge(count: number) {
     program()?.setBadge?.(count)
-    if (isBrowser) return
+    if (!isIOS) return // what it writes on some Android icons it never takes off again
     const { setBadgeCountAsync } = await import('expo-notifications')
     await setBadgeCountAsync(count).catch(() => false)
   },

@@ -7,6 +7,7 @@ dayjs.extend(relativeTime)
 
 /** How long ago a position was taken. Clocks that run ahead count as now. */
 export function formatLocateTime(time?: ConfigType) {
-  if (!time || !dayjs(time).isValid()) return undefined
-  return dayjs().diff(time, 'second') < 60 ? '1 分钟内' : dayjs(time).locale('zh-cn').fromNow()
+  const moment = dayjs(Number(time) || time || null) // milliseconds may come as a text
+  if (!moment.isValid()) return undefined
+  return dayjs().diff(moment, 'second') < 60 ? '1 分钟内' : moment.locale('zh-cn').fromNow()
 }

@@ -108,6 +108,8 @@ it.each([
   [2 * 86400, '2 天前'],
 ])('tells a position taken %d seconds ago as %s', (seconds, text) => {
   expect(formatLocateTime(ago(seconds))).toBe(text)
+  expect(formatLocateTime(String(ago(seconds)))).toBe(text)
+  expect(formatLocateTime(new Date(ago(seconds)).toISOString())).toBe(text)
 })
 
 it.each([

@@ -1,0 +1,91 @@
+import { AppState, type AppStateStatus } from 'react-native'
+import { requestPermission } from './'
+import { permissionNames as names } from './types'
+
+const mockSystem = { isGranted: false, asked: 0, answer: (_isGranted: boolean) => {} }
+const mockReply = () => ({ granted: mockSystem.isGranted, canAskAgain: true })
+const mockAsk = () => {
+  mockSystem.asked += 1
+  return new Promise((resolve) => {
+    mockSystem.answer = (isGranted) => {
+      mockSystem.isGranted = isGranted
+      resolve(mockReply())
+    }
+  })
+}
+jest.mock('expo-location', () => ({
+  getForegroundPermissionsAsync: async () => mockReply(),
+  requestForegroundPermissionsAsync: () => mockAsk(),
+}))
+jest.mock('expo-notifications', () => ({ requestPermissionsAsync: () => mockAsk() }))
+
+const listeners = new Set<(state: AppStateStatus) => void>()
+jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+  listeners.add(listener)
+  return { remove: () => listeners.delete(listener) } as never
+})
+const turn = (state: AppStateStatus) => {
+  AppState.currentState = state
+  listeners.forEach((listener) => listener(state))
+}
+
+const wait = (time: number) => jest.advanceTimersByTimeAsync(time)
+const ask = (name: 'ACCESS_FINE_LOCATION' | 'NOTIFICATION') => {
+  const heard: { answer?: string } = {}
+  void requestPermission(names[name]).then((answer) => (heard.answer = answer))
+  return heard
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  Object.assign(mockSystem, { isGranted: false, asked: 0 })
+  turn('active')
+})
+afterEach(() => jest.useRealTimers())
+
+test('the system gets one question after the other, and as long as the user needs for each', async () => {
+  const [place, notices] = [ask('ACCESS_FINE_LOCATION'), ask('NOTIFICATION')]
+  await wait(500)
+  turn('inactive')
+  await wait(60_000)
+  expect([mockSystem.asked, place.answer]).toEqual([1, undefined])
+
+  turn('active') // comes before the answer
+  await wait(300)
+  mockSystem.answer(true)
+  await wait(0)
+  expect([mockSystem.asked, place.answer, notices.answer]).toEqual([2, 'granted', undefined])
+  mockSystem.answer(false)
+  await wait(0)
+  expect(notices.answer).toBe('denied')
+  expect(listeners.size).toBe(0)
+})
+
+test.each([
+  [false, 'denied'],
+  [true, 'granted'],
+])(
+  'a question that went when the phone was locked is answered by what holds (%s)',
+  async (isGranted, answer) => {
+    const lost = ask('ACCESS_FINE_LOCATION')
+    await wait(500)
+    turn('inactive')
+    turn('background')
+    await wait(60_000)
+    turn('active')
+    await wait(1000)
+    turn('inactive') // it stands there again
+    await wait(60_000)
+    expect(lost.answer).toBeUndefined()
+
+    turn('active')
+    mockSystem.isGranted = isGranted
+    await wait(5000)
+    expect(lost.answer).toBe(answer)
+    const next = ask('ACCESS_FINE_LOCATION')
+    await wait(0)
+    mockSystem.answer(true)
+    await wait(0)
+    expect(next.answer).toBe('granted')
+  },
+)

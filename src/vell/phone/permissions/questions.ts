@@ -1,0 +1,35 @@
+import { isInFront, onAppState } from '../appState'
+
+/** Settles once the app has been in front for this long: while the system asks, it never is. */
+function afterCalm(time: number) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let end = () => {}
+  const calm = new Promise<void>((resolve) => {
+    const hear = (isActive: boolean) => {
+      clearTimeout(timer)
+      if (isActive) timer = setTimeout(resolve, time)
+    }
+    const stopListening = onAppState(hear)
+    end = () => {
+      clearTimeout(timer)
+      stopListening()
+    }
+    hear(isInFront())
+  })
+  return { calm, end }
+}
+
+let last: Promise<unknown> = Promise.resolve()
+
+/**
+ * One question of the system after the other: of two at once, Android leaves one without an answer for ever. So does an
+ * iPhone that is locked while it asks. What no longer stands there is answered by a look at what holds now.
+ */
+export function inTurn<Reply>(ask: () => Promise<Reply>, look: () => Promise<Reply>, time = 3000) {
+  const answer = last.then(async () => {
+    const { calm, end } = afterCalm(time)
+    return Promise.race([ask(), calm.then(look)]).finally(end)
+  })
+  last = answer.catch(() => undefined)
+  return answer
+}
