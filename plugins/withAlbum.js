@@ -1,30 +1,104 @@
 const { existsSync, readFileSync, renameSync, writeFileSync } = require('node:fs')
 const path = require('node:path')
 
-const read = 'let assets = try await mediaHandler.handleMultipleMedia(selection)'
-const readEach = `let assets = await asyncMap(selection) { item in
-          (try? await mediaHandler.handleMultipleMedia([item]).first) ?? AssetInfo()
-        }`
+const kotlin = 'android/src/main/java/expo/modules/imagepicker'
 
 /**
- * On iPhones a photo may lie in the cloud alone. Without a network the picker would then refuse the whole choice; so that
- * one comes without an address, and the others as they are. Every command of Expo sees to it, since the packages may be
- * installed anew when the project is there already.
+ * What the phones' picker lacks, as [file, what stands there, what takes its place]. One photo that can't be read would
+ * cost the whole choice, since the picker then refuses it: so that one comes without an address, and the others as they
+ * are.
  */
-module.exports = (config) => {
-  const project = path.dirname(require.resolve('../package.json'))
-  if (!existsSync(path.join(project, 'ios'))) return config
-  const picker = path.dirname(require.resolve('expo-image-picker/package.json'))
-  const file = path.join(picker, 'ios/ImagePickerModule.swift')
+const changes = {
+  ios: [
+    [
+      'ios/ImagePickerModule.swift',
+      'let assets = try await mediaHandler.handleMultipleMedia(selection)',
+      `let assets = await asyncMap(selection) { item in
+          (try? await mediaHandler.handleMultipleMedia([item]).first) ?? AssetInfo()
+        }`,
+    ],
+    // A photo may lie in the cloud alone. On a weak network it would hold the form for as long as it takes.
+    [
+      'ios/NSItemProvider+Async.swift',
+      `    return try await withCheckedThrowingContinuation { continuation in
+      let preferredTypeIdentifier`,
+      `    let answer = AsyncThrowingStream<Data, Error> { continuation in
+      let preferredTypeIdentifier`,
+    ],
+    [
+      'ios/NSItemProvider+Async.swift',
+      `      loadDataRepresentation(forTypeIdentifier: preferredTypeIdentifier) { data, error in
+        if let data {
+          continuation.resume(returning: data)
+        } else {
+          continuation.resume(throwing: FailedToReadImageException().causedBy(error))
+        }
+      }
+    }`,
+      `      let loading = loadDataRepresentation(forTypeIdentifier: preferredTypeIdentifier) { data, error in
+        if let data {
+          continuation.yield(data)
+        } else {
+          continuation.finish(throwing: FailedToReadImageException().causedBy(error))
+        }
+      }
+      DispatchQueue.global().asyncAfter(deadline: .now() + 60) {
+        loading.cancel()
+        continuation.finish(throwing: FailedToReadImageException())
+      }
+    }
+    for try await data in answer {
+      return data
+    }
+    throw FailedToReadImageException()`,
+    ],
+  ],
+  android: [
+    [
+      `${kotlin}/MediaHandler.kt`,
+      'MediaType.IMAGE -> handleImage(uri, options)',
+      'MediaType.IMAGE -> runCatching { handleImage(uri, options) }.getOrElse { ImagePickerAsset() }',
+    ],
+    // Whatever fails here ends the app.
+    [
+      `${kotlin}/contracts/CropImageContract.kt`,
+      'val targetUri = requireNotNull(result.uriContent)',
+      `val targetUri = result.uriContent
+      ?: return ImagePickerContractResult.Success(listOf(MediaType.IMAGE to android.net.Uri.EMPTY))`,
+    ],
+    [
+      `${kotlin}/contracts/CropImageContract.kt`,
+      'runBlocking { copyExifData(input.sourceUri.toUri(), input.outputFile, contentResolver) }',
+      'runCatching { runBlocking { copyExifData(input.sourceUri.toUri(), input.outputFile, contentResolver) } }',
+    ],
+    // Older phones let the user choose any number: the app itself leaves out what is too much, and says so.
+    [`${kotlin}/contracts/ImageLibraryContract.kt`, 'it.take(input.options.selectionLimit)', 'it.toList()'],
+  ],
+}
+
+function change(file, old, young) {
   const source = readFileSync(file, 'utf8')
-  if (source.includes(readEach)) return config
-  if (!source.includes(read)) throw new Error(`The picker has changed: "${read}" is not in it.`)
+  if (source.includes(young)) return
+  if (!source.includes(old)) throw new Error(`The picker has changed: "${old}" is not in it.`)
   // A file of its own: other checkouts may share the old one, and other commands may be reading it.
   const changed = `${file}.${process.pid}`
   writeFileSync(
     changed,
-    source.replace(read, () => readEach),
+    source.replace(old, () => young),
   )
   renameSync(changed, file)
+}
+
+/**
+ * Every command of Expo sees to it, since the packages may be installed anew when the project is there already. The
+ * picker is built from these sources, since package.json names it in `buildFromSource`.
+ */
+module.exports = (config) => {
+  const project = path.dirname(require.resolve('../package.json'))
+  const picker = path.dirname(require.resolve('expo-image-picker/package.json'))
+  for (const [platform, parts] of Object.entries(changes)) {
+    if (!existsSync(path.join(project, platform))) continue
+    for (const [file, old, young] of parts) change(path.join(picker, file), old, young)
+  }
   return config
 }
