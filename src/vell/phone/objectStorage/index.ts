@@ -14,7 +14,8 @@ const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
     signal,
     onProgress: ({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes),
   })
-  return (await task.uploadAsync()).status
+  const answer = await task.uploadAsync()
+  return { status: answer.status, date: answer.headers.date ?? answer.headers.Date }
 }
 
 /** Puts one file into the platform's object storage. */

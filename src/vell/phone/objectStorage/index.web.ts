@@ -13,7 +13,7 @@ const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
     request.open('PUT', url)
     Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value))
     request.upload.onprogress = ({ loaded, total }) => onProgress(loaded, total)
-    request.onload = () => resolve(request.status)
+    request.onload = () => resolve({ status: request.status })
     request.onerror = request.onabort = () => reject(new Error('no answer'))
     signal.addEventListener('abort', () => request.abort())
     request.send(file)

@@ -6,8 +6,9 @@ import type { Credentials } from './types'
 const sign = (secret: string, text: string) =>
   btoa(String.fromCharCode(...hmac(sha1, utf8ToBytes(secret), utf8ToBytes(text))))
 
-/** The headers by which the bucket knows that the server allows this one upload. */
-export function signedHeaders(credentials: Credentials, type: string, date = new Date().toUTCString()) {
+/** The headers by which the bucket knows that the server allows this one upload. `time` is the bucket's. */
+export function signedHeaders(credentials: Credentials, type: string, time: number) {
+  const date = new Date(time).toUTCString()
   const { tmpSecretId, tmpSecretKey, sessionToken, bucketName, objectKey } = credentials
   const own = { 'x-oss-date': date, 'x-oss-security-token': sessionToken }
   const lines = ['PUT', '', type, date, ...Object.entries(own).map(([name, value]) => `${name}:${value}`)]

@@ -26,5 +26,11 @@ export interface Transfer {
   onProgress: (sent: number, total: number) => void
 }
 
-/** Gives the status of the answer; fails when there is none. */
-export type Send = (transfer: Transfer) => Promise<number>
+export interface Answer {
+  status: number
+  /** When it was given, by the bucket's clock; a browser keeps that to itself. */
+  date?: string
+}
+
+/** Fails when no answer comes. */
+export type Send = (transfer: Transfer) => Promise<Answer>

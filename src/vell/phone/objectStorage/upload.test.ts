@@ -2,6 +2,8 @@ import { createHmac } from 'node:crypto'
 import type { Send } from './types'
 import { uploadWith } from './upload'
 
+const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
 const credentials = {
   sessionToken: 'token',
   tmpSecretId: 'id',
@@ -16,7 +18,7 @@ function bucket(...statuses: number[]) {
   const send = jest.fn<ReturnType<Send>, Parameters<Send>>(async () => {
     const status = statuses.shift() ?? 200
     if (!status) throw new Error('lost')
-    return status
+    return { status }
   })
   return {
     send,
@@ -46,10 +48,40 @@ it.each([
   ['http://127.0.0.1:4310/dev/storage', 'http://127.0.0.1:4310/dev/storage/staff'],
   ['http://localhost:4310/storage/', 'http://localhost:4310/storage/staff'],
   ['http://[::1]/storage', 'http://[::1]/storage/staff'],
+  ['https://photos.example/', 'https://photos.example'],
 ])('to %s it sends below %s', async (endPoint, bucketAddress) => {
   const { send, upload } = bucket()
   await upload(9, endPoint)
   expect(send.mock.calls[0]![0].url).toBe(`${bucketAddress}/2026/%E5%90%88%E5%90%8C.pdf`)
+})
+
+it('signs once more by the clock of the bucket when the phone goes wrong', async () => {
+  jest.useFakeTimers()
+  const date = new Date(Date.now() + 3_600_000).toUTCString()
+  const { send, upload } = bucket(403)
+  send.mockResolvedValueOnce({ status: 403, date })
+  const done = upload().catch(() => 'refused')
+  await jest.advanceTimersByTimeAsync(500)
+  expect(await done).toBe('refused')
+  const signed = send.mock.calls.map(([{ headers }]) => Date.parse(headers['x-oss-date'] ?? ''))
+  expect(signed.map((time) => time > Date.now() + 3_500_000)).toEqual([false, true])
+  jest.useRealTimers()
+})
+
+it('waits for a slow line: until it stands, and until all that the phone has taken over is through', async () => {
+  jest.useFakeTimers()
+  const { send, upload } = bucket()
+  send.mockImplementation(async ({ onProgress, signal }) => {
+    await sleep(70_000)
+    onProgress(9, 9)
+    await sleep(70_000)
+    return { status: signal.aborted ? 0 : 200 }
+  })
+  const done = upload()
+  await jest.advanceTimersByTimeAsync(140_000)
+  await done
+  expect(send).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
 })
 
 it('hears an answer that has waited while the phone slept', async () => {
@@ -57,13 +89,13 @@ it('hears an answer that has waited while the phone slept', async () => {
   const { send, upload } = bucket()
   let answer = (_status: number) => {}
   send.mockImplementation(({ signal }) => {
-    const status = new Promise<number>((resolve) => (answer = resolve))
-    return signal.aborted ? Promise.reject(new Error()) : status
+    const reply = new Promise<{ status: number }>((resolve) => (answer = (status) => resolve({ status })))
+    return signal.aborted ? Promise.reject(new Error()) : reply
   })
   const done = upload()
   const isAborted = () => send.mock.calls[0]![0].signal.aborted
   jest.setSystemTime(Date.now() + 3_600_000)
-  await jest.advanceTimersByTimeAsync(30_000)
+  await jest.advanceTimersByTimeAsync(75_000)
   expect(isAborted()).toBe(false)
   answer(200)
   await done

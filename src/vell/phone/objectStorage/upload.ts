@@ -2,43 +2,57 @@ import { NO_CONNECTION } from '../noConnection'
 import { timeLimit } from '../timeLimit'
 import { StorageFailure } from './failure'
 import { signedHeaders } from './signature'
-import type { Credentials, Send, Upload } from './types'
+import type { Answer, Credentials, Send, Upload } from './types'
 
 const retries = 3
 /** Milliseconds without any progress after which a try counts as failed. */
 const patience = 30_000
+/** The same while none can be seen: until a connection stands, and when the phone has taken over all that is left. */
+const longPatience = 75_000
+/** Milliseconds by which a clock may be wrong; the bucket itself allows a little more. */
+const tolerance = 10 * 60_000
 
 /**
- * The storage wants the bucket's name before that of its host. A host that has only a number, or is this machine, can
- * have no such names: there the bucket begins the path.
+ * The storage's own hosts, which are called after their region, want the bucket's name before theirs. A host that has
+ * only a number, or is this machine, can have no such names: there the bucket begins the path. Any other is a domain of
+ * the bucket's own.
  */
-function addressOf({ endPoint, bucketName, objectKey }: Credentials) {
+function bucketOf({ endPoint, bucketName }: Credentials) {
   const host = endPoint.replace(/^https?:\/\//i, '').replace(/\/+$/, '')
-  const isBare = /^(localhost|[\d.]+|\[.+\])([:/]|$)/i.test(host)
-  const bucket = isBare ? `${endPoint.replace(/\/+$/, '')}/${bucketName}` : `https://${bucketName}.${host}`
-  return `${bucket}/${encodeURI(objectKey)}`
+  if (/^(localhost|[\d.]+|\[.+\])([:/]|$)/i.test(host)) return `${endPoint.replace(/\/+$/, '')}/${bucketName}`
+  return /^oss-([a-z]{2}-|accelerate)/i.test(host) ? `https://${bucketName}.${host}` : `https://${host}`
 }
 
-async function attempt({ uri, type, credentials, onProgress }: Upload, send: Send) {
+async function attempt(
+  { uri, type, credentials, onProgress }: Upload,
+  send: Send,
+  lag: number,
+): Promise<Answer> {
   const abort = new AbortController()
-  let stopClock = timeLimit(patience, () => abort.abort())
+  let stopClock = timeLimit(longPatience, () => abort.abort())
   try {
     return await send({
       uri,
-      url: addressOf(credentials),
-      headers: signedHeaders(credentials, type ?? 'application/octet-stream'),
+      url: `${bucketOf(credentials)}/${encodeURI(credentials.objectKey)}`,
+      headers: signedHeaders(credentials, type ?? 'application/octet-stream', Date.now() + lag),
       signal: abort.signal,
       onProgress(sent, total) {
         stopClock()
-        stopClock = timeLimit(patience, () => abort.abort())
+        stopClock = timeLimit(sent < total ? patience : longPatience, () => abort.abort())
         if (total > 0) onProgress?.(Math.min(1, sent / total))
       },
     })
   } catch {
-    return 0
+    return { status: 0 }
   } finally {
     stopClock()
   }
+}
+
+/** How far the bucket's clock is ahead, where that may be why it has refused. */
+function lagIn({ status, date = '' }: Answer) {
+  const lag = Date.parse(date) - Date.now()
+  return status === 403 && Math.abs(lag) > tolerance ? lag : 0
 }
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
@@ -49,17 +63,21 @@ function failureOf(status: number) {
 }
 
 /**
- * Tries again when the connection or the bucket fails, not when the bucket refuses. Waits longer each time: a
- * phone between two masts has its network back within seconds.
+ * Tries again when the connection or the bucket fails, not when the bucket refuses, unless it does so for the phone's
+ * clock. Waits longer each time: a phone between two masts has its network back within seconds.
  */
 export async function uploadWith(send: Send, upload: Upload, size: number) {
   if (!size) throw new Error('文件内容为空')
   let status = 0
+  let lag = 0
   for (let count = 0; count <= retries; count++) {
     if (count) await pause(500 * 2 ** (count - 1))
-    status = await attempt(upload, send)
+    const answer = await attempt(upload, send, lag)
+    status = answer.status
     if (status >= 200 && status < 300) return
-    if (status >= 400 && status < 500) break
+    const found = lag ? 0 : lagIn(answer)
+    if (found) lag = found
+    else if (status >= 400 && status < 500) break
   }
   throw new StorageFailure(failureOf(status), status)
 }
