@@ -75,6 +75,8 @@ function Finder({ onTake, onClose }: FinderProps) {
         // Enough for what is stored: a larger photo only takes the phone's memory.
         pictureSize="2560x1920"
         enableTorch={isLit}
+        // On Android it would leave the window white when the finder goes before it ends.
+        animateShutter={false}
         onCameraReady={() => setIsReady(true)}
         onMountError={fail}
         style={css('flex-1')}

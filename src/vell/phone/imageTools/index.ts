@@ -1,4 +1,5 @@
 import type { ImageManipulatorContext, ImageRef } from 'expo-image-manipulator'
+import { Platform } from 'react-native'
 import { fit } from './fit'
 import { middleOf } from './middle'
 import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
@@ -24,10 +25,17 @@ async function encode(
 /** Pixels of the longer side. A photo that has more never fits into what may be stored. */
 const longest = 2560
 
+/** On Android what is transparent would turn black. Texts are printed onto a white ground: here there is none to read. */
+const onWhite = async (picture: Picture) =>
+  Platform.OS === 'android' && /\.(png|webp|gif)$/i.test(picture.uri)
+    ? printTexts(picture, [{ text: ' ', textSize: 1, color: '#FFFFFF', position: { x: 0, y: 0 } }])
+    : picture.uri
+
 /** Loads the photo once: each try begins with the smaller one. */
-async function load({ uri, width, height }: Picture) {
+async function load(picture: Picture) {
+  const { width, height } = picture
   const { ImageManipulator } = await import('expo-image-manipulator')
-  const context = ImageManipulator.manipulate(uri)
+  const context = ImageManipulator.manipulate(await onWhite(picture))
   if (Math.max(width, height) > longest) {
     context.resize(width > height ? { width: longest } : { height: longest })
   }
@@ -57,7 +65,7 @@ export async function cropImage(
   const height = Math.floor(part.height)
   const originX = Math.floor((picture.width - width) / 2)
   const originY = Math.floor((picture.height - height) / 2)
-  const { uri } = await encode(picture.uri, 100, (context) =>
+  const { uri } = await encode(await onWhite(picture), 100, (context) =>
     context.crop({ originX, originY, width, height }),
   )
   return { uri, width, height }
