@@ -2,6 +2,7 @@ import Pdf from 'react-native-pdf'
 import { strictAddress } from '../files/names'
 import { overSafeLine } from '../links/rules'
 import type { PdfViewProps } from './types'
+import { useHold } from './useHold'
 
 /** A document, page under page. */
 export const PdfView = ({ uri, onLoad, onError, style }: PdfViewProps) => (
@@ -11,6 +12,7 @@ export const PdfView = ({ uri, onLoad, onError, style }: PdfViewProps) => (
     renderActivityIndicator={() => <></>}
     onLoadComplete={onLoad}
     onError={onError}
+    {...useHold()} // the native view's own: any other would take the touches away from it
     style={[{ flex: 1 }, style]}
   />
 )
