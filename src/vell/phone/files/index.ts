@@ -114,8 +114,13 @@ export const installPackage = (uri: string) =>
 
 async function handOver(uri: string, type: string) {
   if (Platform.OS === 'ios') {
-    const { shareAsync } = await import('expo-sharing')
-    return shareAsync(uri, { mimeType: type })
+    const { default: phone } = await import('react-native-blob-util')
+    const path = decodeURIComponent(uri.replace('file://', ''))
+    // What an iPhone can't show itself, another program may.
+    return Promise.resolve(phone.ios.presentPreview(path)).catch(async () => {
+      const { shareAsync } = await import('expo-sharing')
+      await shareAsync(uri, { mimeType: type })
+    })
   }
   const { startActivityAsync } = await import('expo-intent-launcher')
   const mayRead = 1

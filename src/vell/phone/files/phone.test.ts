@@ -10,7 +10,7 @@ import { download, dropOldFiles, openFile } from '.'
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => undefined) }))
 
 /** What the server sends for each address. */
-const mockServer = new Map<string, string>()
+const mockServer = new Map<string, string | Uint8Array>()
 const mockDisk = disk
 const mockPath = (uri: string) => fileURLToPath(uri)
 const mockFolder = disk.mkdtempSync(join(tmpdir(), 'phone-'))
@@ -37,7 +37,8 @@ jest.mock('expo-file-system', () => {
     get size() {
       return mockDisk.statSync(this.path).size
     }
-    text = async () => mockDisk.readFileSync(this.path, 'utf8')
+    // As strict as an iPhone's.
+    text = async () => new TextDecoder('utf-8', { fatal: true }).decode(mockDisk.readFileSync(this.path))
     open() {
       let rest = mockDisk.readFileSync(this.path)
       const readBytes = (length: number) => {
@@ -88,6 +89,13 @@ test('a refusal is no file: its words are told, and nothing is left behind', asy
   expect(
     disk.readdirSync(mockFolder, { recursive: true }).filter((name) => String(name).endsWith('.part')),
   ).toEqual([])
+})
+
+test('a small spreadsheet is a file, though no text', async () => {
+  mockServer.set('https://a.example/small', Uint8Array.of(0x50, 0x4b, 0xff))
+  const refusalIn = (answer: string) => (answer ? '无权导出' : undefined)
+  const { uri } = await download({ url: 'https://a.example/small', name: 'a.xlsx', refusalIn })
+  expect(disk.readFileSync(fileURLToPath(uri))).toHaveLength(3)
 })
 
 test('what was worked with more than a day ago goes, what the app and the system keep stays', async () => {

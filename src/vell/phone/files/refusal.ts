@@ -8,7 +8,9 @@ export async function expectFile(
   { refusalIn }: DownloadRequest,
   arrived: { size: number; text: () => Promise<string> },
 ) {
-  const words = refusalIn && arrived.size < longest ? refusalIn(await arrived.text()) : undefined
+  if (!refusalIn || arrived.size >= longest) return
+  // iPhones refuse to read as a text what is none: then it is the file.
+  const words = refusalIn(await arrived.text().catch(() => ''))
   if (words !== undefined) throw new Refusal(words)
 }
 
