@@ -105,6 +105,31 @@ test("an excavator merchant reads his contract's parties and terms", async ({ pa
   await expect(page.getByText('起租规则')).toBeVisible()
 })
 
+test('a contract whose address has run out opens by a new one, and is kept by another', async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const rows = (await call(Apis.excavator.order.list, { page: 1, size: 50 }, token))?.records ?? []
+  const signed = rows.find(({ statusDesc }) => statusDesc === '已签约')
+  const { contractId } = (await call(Apis.excavator.order.detail, { orderId: signed?.id }, token)) ?? {}
+  await openLink(page, '/league-order/detail/contract-page', { contractId })
+
+  let isOut = true
+  const used = new Set<string | null>()
+  await page.context().route('**/storage/**', (route) => {
+    const signature = new URL(route.request().url()).searchParams.get('Signature')
+    const isUsed = used.has(signature)
+    used.add(signature)
+    return isOut || isUsed ? route.fulfill({ status: 403 }) : route.continue()
+  })
+  await page.getByText('租赁订单-合同').click()
+  await expect(page.getByText('文件无法打开').first()).toBeVisible()
+  isOut = false
+  await page.getByText('左右滑动，查看多个文件').click()
+  await button(page, '重新加载').first().click()
+  await expect(page.getByRole('img', { name: '第1页' })).toBeVisible()
+  await button(page, '下载').click()
+  await expect(page.getByText('下载完成')).toBeVisible()
+})
+
 test('a place is chosen on the map', async ({ page }) => {
   await login(page, 'manager')
   await openLink(page, '/map/picker', { defaultValue: { lat: 30.4121, lng: 114.4239 } })

@@ -47,6 +47,16 @@ test('a file is offered for opening', async () => {
   expect(onDone).toHaveBeenCalledWith('file:///a.pdf', 'a.pdf')
 })
 
+test('an address that has run out is asked for again, and the old one tried where there is none', async () => {
+  const url = 'https://x.example/a?sign=1'
+  await DownloadFile({ url, renew: async () => 'https://x.example/a?sign=2' })
+  await DownloadFile({ url, renew: () => Promise.reject(new Error()) })
+  expect(mockDownloads.map((request) => request.url)).toEqual([
+    'https://x.example/a?sign=2&typeEnum=DOWNLOAD_CONTRACT',
+    'https://x.example/a?sign=1&typeEnum=DOWNLOAD_CONTRACT',
+  ])
+})
+
 test('a second press does not fetch the file twice', async () => {
   const file = { url: 'https://x.example/a', fileName: 'a.pdf' }
   await Promise.all([DownloadFile(file), DownloadFile(file)])
@@ -86,11 +96,16 @@ test('pictures go to the album under names of their own, and one failure is not 
   ])
   expect(mockPhone.saved).toEqual(['a.jpg', 'a(2).jpg'])
   expect(toasts.at(-1)).toBe('下载完成,请在手机相册内查看')
+  await DownloadFiles([
+    { url, fileName: '营业执照' },
+    { url: 'https://x.example/key', fileName: '身份证' },
+  ])
+  expect(mockPhone.saved.slice(2)).toEqual(['营业执照.jpg', '身份证.jpg'])
   await DownloadFiles([{ url }, { url: 'https://x.example/broken' }])
   expect(toasts.at(-1)).toBe('下载失败，请稍后再试')
   mockPhone.mayStore = false
   await DownloadFiles([{ url }])
-  expect(mockDownloads).toHaveLength(4)
+  expect(mockDownloads).toHaveLength(6)
 })
 
 test('the token goes to the own servers only', async () => {
@@ -106,7 +121,9 @@ test.each([
   ['PK\u0003\u0004 no text', undefined],
 ])('a spreadsheet that begins with %s: %s', async (answer, words) => {
   await DownloadExcelFile({ url: 'https://x.example/sheet', fileName: 'a.xlsx' })
-  expect(mockDownloads[0]?.refusalIn?.(answer)).toBe(words)
+  await DownloadFile({ url: 'https://x.example/contract' })
+  await DownloadFiles([{ url: 'https://x.example/photo' }])
+  expect(mockDownloads.map(({ refusalIn }) => refusalIn?.(answer))).toEqual([words, words, words])
 })
 
 test('the splash picture is fetched without a word', async () => {

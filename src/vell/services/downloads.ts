@@ -16,7 +16,12 @@ import { recordIn } from './recordIn'
 import { getAuthorization } from './request/authorization'
 import { currentSession } from './session'
 
-export type FileRequest = { url: string; fileName?: string | null }
+export type FileRequest = {
+  url: string
+  fileName?: string | null
+  /** Gives the file's address anew: a signed one opens for a while only. */
+  renew?: () => Promise<string | undefined>
+}
 type OnDone = (path: string, fileName: string) => void
 
 const mayStore = () => checkPermission(PERMISSION.WRITE_EXTERNAL_STORAGE, false)
@@ -25,7 +30,11 @@ const tellNoPermission = () =>
   systemAlert('读写存储权限没打开', '请在手机的"设置-应用-应用权限"选项中，允许读写存储权限', ['确定'])
 
 /** The file server counts what is fetched for keeping. */
-const forKeeping = (url: string) => `${url}${url.includes('?') ? '&' : '?'}typeEnum=DOWNLOAD_CONTRACT`
+async function forKeeping({ url, renew }: FileRequest) {
+  // Where no other can be had, the old one may still open.
+  const address = (await renew?.().catch(() => undefined)) || url
+  return `${address}${address.includes('?') ? '&' : '?'}typeEnum=DOWNLOAD_CONTRACT`
+}
 
 async function offerToOpen(uri: string) {
   const pressed = await systemAlert('下载完成', '是否查看文件？', ['打开', '取消'])
@@ -42,15 +51,12 @@ async function once(url: string | undefined, fetch: () => Promise<void>) {
   await fetch().finally(() => running.delete(url))
 }
 
-const fetchAndOffer = (request: DownloadRequest, onDone?: OnDone) =>
-  once(request.url, () => offer(request, onDone))
-
-async function offer(request: DownloadRequest, onDone?: OnDone) {
+async function offer(findRequest: () => Promise<DownloadRequest>, onDone?: OnDone) {
   Toast.show('准备下载')
   const session = currentSession()
   const isAllowed = await mayStore()
   try {
-    const { uri, name } = await download({ ...request, onBegin: () => Toast.show('开始下载') })
+    const { uri, name } = await download({ ...(await findRequest()), onBegin: () => Toast.show('开始下载') })
     if (session !== currentSession()) return // it is not the next user's
     offerToOpen(uri).catch(showFailure)
     onDone?.(uri, name)
@@ -61,19 +67,32 @@ async function offer(request: DownloadRequest, onDone?: OnDone) {
   }
 }
 
-export const DownloadFile = ({ url, fileName }: FileRequest, onDone?: OnDone) =>
-  fetchAndOffer({ url: forKeeping(url), name: fileName ?? undefined }, onDone)
-
 /** A refusal comes with a success's status: what arrives is the envelope, not the file. */
 function refusalIn(answer: string) {
   const { success, desc } = recordIn(answer)
   return success === false ? String(desc ?? '') : undefined
 }
 
+export const DownloadFile = (file: FileRequest, onDone?: OnDone) =>
+  once(file.url, () =>
+    offer(async () => ({ url: await forKeeping(file), name: file.fileName ?? undefined, refusalIn }), onDone),
+  )
+
 /** For files behind the login. The token goes to the platform's own servers only. */
-export async function DownloadExcelFile({ url, fileName }: FileRequest, onDone?: OnDone) {
-  const headers = isOwnAddress(url) ? { Authorization: await getAuthorization() } : undefined
-  await fetchAndOffer({ url, name: fileName ?? undefined, headers, refusalIn }, onDone)
+export const DownloadExcelFile = ({ url, fileName }: FileRequest, onDone?: OnDone) =>
+  once(url, () =>
+    offer(async () => {
+      const headers = isOwnAddress(url) ? { Authorization: await getAuthorization() } : undefined
+      return { url, name: fileName ?? undefined, headers, refusalIn }
+    }, onDone),
+  )
+
+const ending = /\.\w+$/
+
+/** The album takes no picture whose name has no ending. */
+function pictureName({ url, fileName }: FileRequest) {
+  const name = safeFileName(fileName ?? undefined, url)
+  return ending.test(name) ? name : `${name}${ending.exec(safeFileName('', url))?.[0] ?? '.jpg'}`
 }
 
 /** Pictures, into the photo album. */
@@ -83,11 +102,11 @@ export const DownloadFiles = (requests: FileRequest[]) =>
 async function saveAll(requests: FileRequest[]) {
   if (!(await mayStore())) return void tellNoPermission()
   Toast.show('开始下载')
-  const names = uniqueNames(requests.map(({ fileName, url }) => safeFileName(fileName ?? undefined, url)))
+  const names = uniqueNames(requests.map(pictureName))
   try {
     await Promise.all(
-      requests.map(async ({ url }, index) =>
-        saveToAlbum(await download({ url: forKeeping(url), name: names[index] })),
+      requests.map(async (file, index) =>
+        saveToAlbum(await download({ url: await forKeeping(file), name: names[index], refusalIn })),
       ),
     )
     Toast.show('下载完成,请在手机相册内查看')

@@ -1,11 +1,13 @@
+import { FilePage } from '@/components/business/viewers/FilePage'
 import { downloadFile } from '@/components/business/viewers/files'
-import { PdfPage } from '@/components/business/viewers/PdfPage'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Page } from '@/kit/Page'
+import { Apis } from '@/services/apis'
 import type { ScreenProps } from '@/services/routes'
+import { sentOf } from './letter'
 
 /** The letter as the company gets it to sign. */
 export default function EnterpriseAuthPreview({
@@ -14,10 +16,13 @@ export default function EnterpriseAuthPreview({
 }: ScreenProps<'/enterprise-auth/preview'>) {
   const { formValues, authFile } = route.params ?? {}
   const guarded = useSingleFlight()
+  const write = async () =>
+    formValues && { url: await Apis.customer.downloadAuthorizationLetter(sentOf(formValues)) }
+  const letter = { url: authFile, extension: '.pdf', source: write }
   return (
     <Page>
       <Header />
-      <PdfPage uri={authFile} />
+      <FilePage file={letter} index={0} />
       <Footer style="row">
         <Button
           size="xxl"
@@ -26,11 +31,7 @@ export default function EnterpriseAuthPreview({
         >
           修改信息
         </Button>
-        <Button
-          size="xxl"
-          disabled={!authFile}
-          onPress={() => guarded(() => downloadFile({ url: authFile }))}
-        >
+        <Button size="xxl" disabled={!authFile} onPress={() => guarded(() => downloadFile(letter))}>
           下载委托书
         </Button>
       </Footer>

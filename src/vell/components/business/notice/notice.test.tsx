@@ -81,11 +81,12 @@ test('the sheet is written after the document, and neither is shown when one fai
     [
       '/file-viewer',
       {
-        value: [{ url: '1', fileName: '退场确认单模板文件.pdf' }],
+        value: [{ url: '1', fileName: '退场确认单模板文件.pdf', source: expect.any(Function) }],
         extraDownloads: [
           {
             url: '2',
             fileName: '退场确认单模板文件(可编辑).xlsx',
+            source: expect.any(Function),
             children: '下载 Excel',
             buttonType: 'primary',
           },

@@ -26,9 +26,15 @@ export function useConfirmFile({ ops, noticeId, noticeType }: ConfirmFileOptions
       onDone: ({ pdf, excel }) =>
         stays() &&
         void navigate('/file-viewer', {
-          value: [{ ...pdf, fileName: `${title}.pdf` }],
+          value: [{ ...pdf, fileName: `${title}.pdf`, source: () => write(PDF) }],
           extraDownloads: [
-            { ...excel, fileName: `${title}(可编辑).xlsx`, children: '下载 Excel', buttonType: 'primary' },
+            {
+              ...excel,
+              fileName: `${title}(可编辑).xlsx`,
+              source: () => write(EXCEL),
+              children: '下载 Excel',
+              buttonType: 'primary',
+            },
           ],
           downloadButtonText: '下载 PDF',
         }),

@@ -17,6 +17,12 @@ const exportOf = ({ id, pdfTemplate, electronicSeal, subjectId }: OrderPdf) => (
 const addressOf = (paper: OrderPdf, sign: string | null) =>
   `${envConfig.BASE_URL}tolmere/v1/merchantapp/order/export${paper.electronicSeal ? '-with-seal' : ''}?${objectToQuery({ ...exportOf(paper), sign })}`
 
+/** `sign` asks for the signature of the address, which a later look needs anew. */
+async function fileOf(paper: OrderPdf, sign: () => Promise<string | null>) {
+  const find = async () => ({ url: addressOf(paper, await sign()) })
+  return { fileName: paper.fileName, ...(await find()), source: find }
+}
+
 type Options = OrderPdf & {
   /** All documents of the list, to be swiped through, and the index of this one. */
   pdfAttachments?: OrderPdf[]
@@ -29,20 +35,15 @@ export async function openOrderPdf({ pdfAttachments = [], selectedIndex, ...pape
   try {
     if (pdfAttachments.length > 1) {
       const value = await underLoading(() =>
-        Promise.all(
-          pdfAttachments.map(async (one) => ({
-            fileName: one.fileName,
-            url: addressOf(one, await Apis.leagueOrder.pdfSign(exportOf(one))),
-          })),
-        ),
+        Promise.all(pdfAttachments.map((one) => fileOf(one, () => Apis.leagueOrder.pdfSign(exportOf(one))))),
       )
       // Who has gone back meanwhile wants no document any more.
       if (isOpen()) await AttachmentViewer.open({ value, index: selectedIndex })
       return
     }
-    const { id, pdfTemplate, fileName } = paper
-    const sign = await underLoading(() => Apis.leagueOrder.pdfSign({ id, pdfTemplate }))
-    if (isOpen()) await FileViewer.open({ value: [{ fileName, url: addressOf(paper, sign) }] })
+    const { id, pdfTemplate } = paper
+    const file = await underLoading(() => fileOf(paper, () => Apis.leagueOrder.pdfSign({ id, pdfTemplate })))
+    if (isOpen()) await FileViewer.open({ value: [file] })
   } catch (error) {
     showFailure(error)
   }

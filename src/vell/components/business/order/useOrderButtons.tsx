@@ -52,7 +52,8 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
       const files = namedFiles(reply?.attachments)
       if (!files.length) return Toast.show('暂无签约文件，请稍后再试')
       plant('vell_app_order_evt_attach_ck', 'click-push')
-      void navigate('/attachment-viewer', { value: files })
+      const source = () => contract.detail({ contractId })
+      void navigate('/attachment-viewer', { value: files.map((file) => ({ ...file, source })) })
     },
   })
 

@@ -7,17 +7,19 @@ import { Image } from '@/kit/Image'
 import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { useOpening } from './useOpening'
+import type { Opened } from './useOpening'
 
-type Props = {
+type Props = Pick<Opened, 'renew'> & {
   source?: { uri?: string } | null
   /** The picture's index in the list. */
   index?: number
 }
 
 /** A whole picture on a black ground, which can be turned. */
-export function AttachmentImageViewer({ source, index = 0 }: Props) {
+export function AttachmentImageViewer({ source, renew, index = 0 }: Props) {
   const [angle, setAngle] = useState(0)
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>(source?.uri ? 'loading' : 'failed')
+  const { address, state, retry, onLoad, onError } = useOpening({ uri: source?.uri, renew })
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
   useEvent('to-roatt-event', (turned) => {
     if (turned.index === index) setAngle((before) => (before + 90) % 360)
@@ -32,21 +34,23 @@ export function AttachmentImageViewer({ source, index = 0 }: Props) {
       style="flex-1 bg-black hidden items-center justify-center"
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >
-      {state === 'loading' ? <Spinner width={24} height={24} style="absolute text-white" /> : null}
+      {state === 'loading' || state === 'asking' ? (
+        <Spinner width={24} height={24} style="absolute text-white" />
+      ) : null}
       {state === 'failed' ? (
         <Empty type="error">
           <Text style="text-14 text-white">图片无法打开</Text>
-          {source?.uri ? (
-            <Button size="md" type="secondary" style="mt-16" onPress={() => setState('loading')}>
+          {retry ? (
+            <Button size="md" type="secondary" style="mt-16" onPress={retry}>
               重新加载
             </Button>
           ) : null}
         </Empty>
-      ) : width ? (
+      ) : width && state !== 'asking' ? (
         <Image
-          source={source}
-          onLoad={() => setState('shown')}
-          onError={() => setState('failed')}
+          source={address}
+          onLoad={onLoad}
+          onError={onError}
           role="img"
           alt={`第${index + 1}张图片`}
           width={isOnSide ? height : width}

@@ -1,21 +1,22 @@
-import { useState } from 'react'
 import { PdfView } from '@/phone/pdf/PdfView'
 import { Button } from '@/kit/Button'
 import { Empty } from '@/kit/Empty'
 import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { useOpening } from './useOpening'
+import type { Opened } from './useOpening'
 
 /** A document, with what shows before it has come and when it cannot be read. */
-export function PdfPage({ uri }: { uri?: string }) {
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
-  if (!uri || state === 'failed') {
+export function PdfPage(opened: Opened) {
+  const { address, state, retry, onLoad, onError } = useOpening(opened)
+  if (state === 'failed') {
     return (
       <View style="flex-1 justify-center">
         <Empty type="error">
           <Text style="text-2">文件无法打开</Text>
-          {uri ? (
-            <Button size="md" type="secondary" style="mt-16" onPress={() => setState('loading')}>
+          {retry ? (
+            <Button size="md" type="secondary" style="mt-16" onPress={retry}>
               重新加载
             </Button>
           ) : null}
@@ -25,17 +26,14 @@ export function PdfPage({ uri }: { uri?: string }) {
   }
   return (
     <View style="flex-1">
-      <PdfView
-        uri={uri}
-        style={{ flex: 1 }}
-        onLoad={() => setState('shown')}
-        onError={() => setState('failed')}
-      />
-      {state === 'loading' ? (
+      {address && state !== 'asking' ? (
+        <PdfView uri={address} style={{ flex: 1 }} onLoad={onLoad} onError={onError} />
+      ) : null}
+      {state === 'shown' ? null : (
         <View pointerEvents="none" style="absolute top-0 bottom-0 left-0 right-0 items-center justify-center">
           <Spinner width={24} height={24} />
         </View>
-      ) : null}
+      )}
     </View>
   )
 }

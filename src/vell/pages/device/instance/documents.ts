@@ -70,11 +70,13 @@ export async function openDocument(
   const { type, id, title, fileName } = document
   const events = eventsOf(type)
   if (events.opened) omega.onEvent(events.opened)
-  const file = await Apis.device.deviceAttachment({
-    deviceInstanceId,
-    attachmentType: type,
-    deviceAttachmentId: id ?? undefined,
-  })
+  const source = () =>
+    Apis.device.deviceAttachment({
+      deviceInstanceId,
+      attachmentType: type,
+      deviceAttachmentId: id ?? undefined,
+    })
+  const file = await source()
   if (!file || !stays()) return
   if (!file.url) return Toast.show('文件暂时无法打开，请稍后再试')
   const extension = file.extension || 'pdf'
@@ -90,7 +92,7 @@ export async function openDocument(
     convertToImage: true,
   })}`
   await FileViewer.open({
-    value: [{ fileName: `${fileName}.${extension}`, uri: file.url, extension }],
+    value: [{ fileName: `${fileName}.${extension}`, uri: file.url, extension, source }],
     title,
     shareable: true,
     shareConfig: {
