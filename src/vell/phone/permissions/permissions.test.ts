@@ -1,5 +1,5 @@
-import { AppState, type AppStateStatus } from 'react-native'
-import { requestPermission } from './'
+import { AppState, PermissionsAndroid, Platform, type AppStateStatus } from 'react-native'
+import { requestPermission, requestPermissions } from './'
 import { permissionNames as names } from './types'
 
 const mockSystem = { isGranted: false, asked: 0, answer: (_isGranted: boolean) => {} }
@@ -89,3 +89,14 @@ test.each([
     expect(next.answer).toBe('granted')
   },
 )
+
+test('Android, which loses the answer to a dialog of several, is asked what holds', async () => {
+  const { ACCESS_FINE_LOCATION: fine, ACCESS_COARSE_LOCATION: coarse } = names
+  const os = jest.replaceProperty(Platform, 'OS', 'android')
+  jest.spyOn(PermissionsAndroid, 'requestMultiple').mockReturnValue(new Promise(() => undefined))
+  jest.spyOn(PermissionsAndroid, 'check').mockImplementation(async (name) => name === coarse)
+  const answers = requestPermissions([fine, coarse])
+  await wait(5000)
+  expect(await answers).toEqual({ [fine]: 'denied', [coarse]: 'granted' })
+  os.restore()
+})
