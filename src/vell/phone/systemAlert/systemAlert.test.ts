@@ -1,19 +1,42 @@
 import { Alert, AppState, type AppStateStatus } from 'react-native'
 import { systemAlert } from './'
 
-test('waits while another app is in front, where it would never be seen', async () => {
-  let turn = (_state: AppStateStatus) => {}
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    turn = listener
-    return { remove: () => undefined } as never
-  })
-  const show = jest
-    .spyOn(Alert, 'alert')
-    .mockImplementation((_title, _text, buttons) => buttons?.[1]?.onPress?.())
-  AppState.currentState = 'background'
-  const pressed = systemAlert('下载完成', '是否查看文件？', ['打开', '取消'])
-  await new Promise((resolve) => setTimeout(resolve))
-  expect(show).not.toHaveBeenCalled()
+const listeners = new Set<(state: AppStateStatus) => void>()
+jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+  listeners.add(listener)
+  return { remove: () => listeners.delete(listener) } as never
+})
+const turn = (state: AppStateStatus) => {
+  AppState.currentState = state
+  listeners.forEach((listener) => listener(state))
+}
+
+/** What stands on the screen: the titles, and how to press their second button. */
+const shown: { title: string; press?: () => void }[] = []
+jest
+  .spyOn(Alert, 'alert')
+  .mockImplementation((title, _text, buttons) => shown.push({ title, press: buttons?.[1]?.onPress }))
+
+const settle = () => new Promise((resolve) => setTimeout(resolve))
+const titles = () => shown.map(({ title }) => title)
+
+test('questions wait for the app to be in front, and for one another', async () => {
+  turn('background')
+  const answers = ['合同', '账单', '照片'].map((title) =>
+    systemAlert(title, '是否查看文件？', ['打开', '取消']),
+  )
+  await settle()
+  expect(titles()).toEqual([])
   turn('active')
-  expect(await pressed).toBe(1)
+  await settle()
+  expect(titles()).toEqual(['合同'])
+  shown[0]?.press?.()
+  expect(await answers[0]).toBe(1)
+  await settle()
+  expect(titles()).toEqual(['合同', '账单'])
+
+  turn('background') // the second was lost on the way
+  turn('active')
+  await settle()
+  expect(titles()).toEqual(['合同', '账单', '照片'])
 })
