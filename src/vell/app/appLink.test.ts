@@ -47,6 +47,17 @@ it.each([
     '/lead',
     { role: 'bd' },
   ],
+  // The web view in which the app lets its user sign may use camera and microphone.
+  [
+    'ovplinth://app/single-webview?uri=/a&applicationNameForUserAgent=app_embed',
+    '/single-webview',
+    { uri: '/a' },
+  ],
+  [
+    `ovplinth://app/single-webview?data=${data({ uri: '/a', headers: { 'User-Agent': 'x app_embed' } })}`,
+    '/single-webview',
+    { uri: '/a' },
+  ],
 ])('%s opens %s', async (link, route, params) =>
   expect(await follow(link)).toEqual([[route === '/init-screen' ? 'navigate' : 'push', route, params]]),
 )

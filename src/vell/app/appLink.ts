@@ -34,13 +34,12 @@ const writeQuery = (query: Query) =>
     .join('&')
 
 function paramsOf({ data, orderId, ...others }: Query): object {
-  if (data) {
-    const params = readJson(encoder.decode(data) || '{}')
-    // A link may not set the screen's options: the phone's navigator crashes on an animation that it doesn't know.
-    const { routeOptions, ...given } = isRecord(params) ? params : {}
-    return given
-  }
-  return orderId ? { id: orderId } : others
+  if (!data && orderId) return { id: orderId }
+  const params = data ? readJson(encoder.decode(data) || '{}') : others
+  // A link may not set the screen's options: the phone's navigator crashes on an animation that it doesn't know. Nor may it
+  // name the web view, by either way: camera and microphone are lent to the one in which the app lets its user sign.
+  const { routeOptions, applicationNameForUserAgent, headers, ...given } = isRecord(params) ? params : {}
+  return given
 }
 
 async function follow(link: string) {

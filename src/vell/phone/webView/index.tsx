@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { WebView as SystemView } from 'react-native-webview'
 import { strictAddress } from '../files/names'
+import { open } from '../links'
 import { overSafeLine } from '../links/rules'
 import libraries from './pageLibraries.json'
 import type { WebViewProps } from './types'
@@ -25,6 +26,16 @@ const delivery = (text: string, origin: string) => `
     NATIVE_MESSAGE_EVENT_LISTENER(${literal(text)})
   }
   true`
+
+/**
+ * Other links are for other programs: WeChat, a bank, or this app, when a payment leads back to it. Whether one is there the
+ * phone tells for few only, so it is asked to open it at once.
+ */
+function staysHere(url: string) {
+  if (/^(https?|about):/i.test(url)) return true
+  open(url).catch(() => undefined) // nothing there takes it, as in a browser
+  return false
+}
 
 /** Shows a web page. The screen around it gives way to the keyboard. */
 export function WebView({
@@ -66,6 +77,11 @@ export function WebView({
       textZoom={Math.round(Math.min(PixelRatio.getFontScale(), 1.3) * 100)} // grows as far as the app's own texts
       mixedContentMode="compatibility"
       geolocationEnabled={false} // any page would learn the place unasked; the platform's ask the app
+      originWhitelist={['*']} // else the library asks whether the phone knows the program
+      onShouldStartLoadWithRequest={({ url }) => staysHere(url)}
+      // Android fetches files by itself, and says so.
+      downloadingMessage="开始下载"
+      lackPermissionToDownloadMessage={'请在手机的"设置-应用-应用权限"选项中，允许读写存储权限'}
       setSupportMultipleWindows={false} // else links that want a new window open one that nobody sees
       allowsBackForwardNavigationGestures={swipesBack}
       allowsInlineMediaPlayback={playsMedia}

@@ -1,13 +1,36 @@
 import { render } from '@testing-library/react-native'
+import { Linking } from 'react-native'
+import type { WebViewProps } from 'react-native-webview'
+import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/WebViewShared'
 import { WebView } from '.'
 
-const mockShown = jest.fn()
-jest.mock('react-native-webview', () => ({
-  WebView: ({ source }: { source: object }) => mockShown(source),
-}))
+const mockShown = jest.fn<null, [WebViewProps]>(() => null)
+jest.mock('react-native-webview', () => ({ WebView: (props: WebViewProps) => mockShown(props) }))
+
+const show = (address: string) => {
+  render(<WebView address={address} onMessage={jest.fn()} onLoadFailure={jest.fn()} />)
+  return mockShown.mock.lastCall![0]
+}
 
 it('asks for a page with Chinese in its address in a way that leaves the login as it is on iOS 16', () => {
   const address = 'https://pages.example/v2/list?name=江夏&token=%7B%22value%22%3A1%7D#/a'
-  render(<WebView address={address} onMessage={jest.fn()} onLoadFailure={jest.fn()} />)
-  expect(mockShown).toHaveBeenCalledWith({ uri: address.replace('江夏', '%E6%B1%9F%E5%A4%8F') })
+  expect(show(address).source).toEqual({ uri: address.replace('江夏', '%E6%B1%9F%E5%A4%8F') })
+})
+
+it.each([
+  ['https://pay.example/cashier', true],
+  ['about:srcdoc', true],
+  ['weixin://wap/pay?prepayid=1', false],
+  ['somebank://pay?order=1', false],
+  ['quarlo.example://payment-redirect?orderNo=1', false],
+])('%s stays in the page: %s', (url, stays) => {
+  // Phones say so of each program that the app has not named beforehand.
+  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false)
+  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true)
+  const { originWhitelist, onShouldStartLoadWithRequest } = show('https://pay.example/')
+  const load = jest.fn()
+  const ask = createOnShouldStartLoadWithRequest(load, originWhitelist ?? [], onShouldStartLoadWithRequest)
+  ask({ nativeEvent: { url, lockIdentifier: 1 } } as Parameters<typeof ask>[0])
+  expect(load).toHaveBeenCalledWith(stays, url, 1)
+  expect(openURL.mock.calls).toEqual(stays ? [] : [[url]])
 })
