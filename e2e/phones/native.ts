@@ -175,8 +175,8 @@ function expoModules({ send }: Device): Modules {
       { uri }: Entry,
       { httpMethod, headers }: { httpMethod: string; headers: HeadersInit },
     ) {
-      const { status } = await send(url, { method: httpMethod, headers, body: files.get(uri) })
-      return { status }
+      const answer = await send(url, { method: httpMethod, headers, body: files.get(uri) })
+      return { status: answer.status, headers: Object.fromEntries(answer.headers) }
     }
   }
 
