@@ -35,7 +35,7 @@ test('when a colleague takes a machine off the notice, the others go on the lorr
       />
     </NavigationContext>,
   )
-  await screen.findByText('XE2', {}, { timeout: 60_000 }) // the form loads its parts
+  await screen.findByText('XE2')
   const typed = ['鄂A11111', '甲', '13600000101', '鄂A22222', '乙', '13600000102']
   screen.getAllByPlaceholderText('请输入').forEach((box, index) => fireEvent.changeText(box, typed[index]))
 
