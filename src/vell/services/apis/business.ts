@@ -27,7 +27,7 @@ import type {
 
 /** Sales opportunities. */
 export const business = {
-  page: request<PageResult<BusinessRecord>, Paged<BusinessSearch>>('/tolmere/v1/merchantapp/business/page', 'post'),
+  page: request<PageResult<BusinessRecord>, Paged<BusinessSearch>>('/tolmere/v1/merchantapp/business/page', 'post', { writes: false }),
   get: request<BusinessRecord, { id: Id }>('/tolmere/v1/merchantapp/business/get', 'get'),
   save: request<BusinessSaveReply, BusinessRecord>('/tolmere/v1/merchantapp/business/save/v2', 'post', { showLoading: true }),
   add: request<BusinessSaveReply, BusinessRecord>('/tolmere/v1/merchantapp/business/add-decoupling', 'post', {
@@ -48,10 +48,13 @@ export const business = {
     'post',
   ),
   getOutboundAddressCount: request<number, Nothing>('/tolmere/v1/merchantapp/tool/inquiry/get-outbound-address-count', 'get'),
-  getDeviceInventory: request<SpuInventory[], Owner & { devices: DemandLine[]; entryDate: string }>('/tolmere/v1/merchantapp/business/get-device-inventory', 'post'),
+  getDeviceInventory: request<SpuInventory[], Owner & { devices: DemandLine[]; entryDate: string }>('/tolmere/v1/merchantapp/business/get-device-inventory', 'post', {
+    writes: false,
+  }),
   getStoreSignSubjectTaxRates: request<Amount[], { categoryIds: Id[]; storeSignSubjectTaxNature: number }>(
     '/tolmere/v1/merchantapp/business/get-store-sign-subject-tax-rates',
     'post',
+    { writes: false },
   ),
   getStoreInfoByStoreId: request<Sparse<{ selfPickUp: number }>, { id: Id }>('/tolmere/v1/merchantapp/business/get-store-info-by-store-id', 'get'),
   config: request<BusinessConfig, Owner>('/tolmere/v1/merchantapp/business/get-business-config', 'get'),

@@ -17,7 +17,7 @@ import type {
 
 /** Leads that the store received; field visits are under `lead`. */
 export const clue = {
-  page: request<PageResult<ClueRecord>, Paged<ClueSearch>>('/tolmere/v1/merchantapp/clue/page', 'post'),
+  page: request<PageResult<ClueRecord>, Paged<ClueSearch>>('/tolmere/v1/merchantapp/clue/page', 'post', { writes: false }),
   get: request<ClueRecord, Owner & { id: Id }>('/tolmere/v1/merchantapp/clue/get', 'get'),
   add: request<BusinessSaveReply, ClueRecord>('/tolmere/v1/merchantapp/clue/add/v2', 'post', { showLoading: true }),
   edit: request<BusinessSaveReply, ClueRecord>('/tolmere/v1/merchantapp/clue/edit/v2', 'put', { showLoading: true }),

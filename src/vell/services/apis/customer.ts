@@ -29,7 +29,7 @@ export const customer = {
   add: request<SaveAdvice, SentCustomer>('/tolmere/v1/merchantapp/customer/add/v2', 'post', { showLoading: true }),
   edit: request<SaveAdvice, SentCustomer>('/tolmere/v1/merchantapp/customer/edit/v2', 'put', { showLoading: true }),
   get: request<CustomerRecord, { id: Id }>('/tolmere/v1/merchantapp/customer/get', 'get'),
-  page: request<PageResult<CustomerRecord>, Paged<CustomerSearch>>('/tolmere/v1/merchantapp/customer/page', 'post'),
+  page: request<PageResult<CustomerRecord>, Paged<CustomerSearch>>('/tolmere/v1/merchantapp/customer/page', 'post', { writes: false }),
   getSalesBdList: request<SalesPerson[], Owner & { canViewPlatformBd: boolean }>('/tolmere/v1/merchantapp/user/get-sales-bd-list', 'get'),
   getAuthorizerList: request<Authorizer[]>('/tolmere/v1/merchantapp/customer/get-authorizer-list', 'get'),
   getCreditLevelTerms: request<CreditLevelTerms, { id: Id; identityId: Id }>('/tolmere/v1/merchantapp/customer/get-credit-level-terms', 'get'),
@@ -50,7 +50,9 @@ export const customer = {
     'get',
     { showLoading: true },
   ),
-  getCustomerIndentityCardInfo: request<IdCardReading, { idCardSide: string; url: string }>('/tolmere/v1/merchantapp/customer/get-customer-identity-card-info', 'post'),
-  getEnteroriseBusinessLicenceInfo: request<LicenceReading, { url: string }>('/tolmere/v1/merchantapp/customer/get-enterprise-business-licence-info', 'post'),
+  getCustomerIndentityCardInfo: request<IdCardReading, { idCardSide: string; url: string }>('/tolmere/v1/merchantapp/customer/get-customer-identity-card-info', 'post', {
+    writes: false,
+  }),
+  getEnteroriseBusinessLicenceInfo: request<LicenceReading, { url: string }>('/tolmere/v1/merchantapp/customer/get-enterprise-business-licence-info', 'post', { writes: false }),
   queryDishonest: request<Sparse<{ validated: boolean }>, { idCardNo: string; name: string }>('/tolmere/v1/merchantapp/customer/pre-validate', 'get'),
 }

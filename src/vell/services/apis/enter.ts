@@ -47,7 +47,7 @@ export const enter = {
     EnterFreightReply,
     Owner & { customerOrderId: Id; deliveryAddress: SiteAddress; deviceList: EnterApplyDevice[]; preEntryTime: string; outboundInfos: unknown; nonRealCalc: boolean }
   >('/tolmere/v1/noticeticket/enter/freight-price-calc', 'post'),
-  getMerchantDeliverList: request<DeliveryParty[], Trade>('/tolmere/v1/noticeticket/enter/get-merchant-deliver-list', 'post'),
+  getMerchantDeliverList: request<DeliveryParty[], Trade>('/tolmere/v1/noticeticket/enter/get-merchant-deliver-list', 'post', { writes: false }),
   updateMerchantDeliver: request<unknown, DeliveryParty & { noticeTicketId: Id }>('/tolmere/v1/noticeticket/enter/update-merchant-deliver', 'post'),
   getMerchantDeliver: request('/tolmere/v1/merchantapp/enter-exit-notice/get-merchant-deliver', 'get'),
   getOrderAuthorizers: request<Sparse<{ partyBAuthorizers: NoticePerson[] }>, { noticeTicketId: Id }>('/h-zarvex/v2/common/notice-ticket/query-order-authorizer', 'get'),

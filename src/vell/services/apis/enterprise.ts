@@ -13,5 +13,5 @@ export const enterprise = {
     '/tolmere/v1/merchantapp/passport/enterprise/page-by-remote-name',
     'get',
   ),
-  getCustomerIndentityCardInfo: request('/tolmere/v1/merchantapp/customer/get-enterprise-business-licence-info', 'post'),
+  getCustomerIndentityCardInfo: request('/tolmere/v1/merchantapp/customer/get-enterprise-business-licence-info', 'post', { writes: false }),
 }

@@ -51,7 +51,9 @@ import type {
 export const excavator = {
   repair: {
     tabInfo: request<ExcavatorRepairTab[], Nothing>('/h-ombrith/v1/app/quarloyard/repair-work-order/tab-info', 'get'),
-    page: request<PageResult<ExcavatorRepairOrder>, Paged<Trade & { statusList: Id[]; searchKey: string }>>('/h-ombrith/v1/app/quarloyard/repair-work-order/page', 'post'),
+    page: request<PageResult<ExcavatorRepairOrder>, Paged<Trade & { statusList: Id[]; searchKey: string }>>('/h-ombrith/v1/app/quarloyard/repair-work-order/page', 'post', {
+      writes: false,
+    }),
     detail: request<ExcavatorRepairOrder, { id: Id }>('/h-ombrith/v1/app/quarloyard/repair-work-order/detail', 'get'),
     create: request<unknown, ExcavatorRepairPlan>('/h-ombrith/v1/app/quarloyard/repair-work-order/create', 'post'),
     update: request<unknown, ExcavatorRepairPlan>('/h-ombrith/v1/app/quarloyard/repair-work-order/update', 'post'),
@@ -91,6 +93,7 @@ export const excavator = {
     list: request<PageResult<EnterNoticeListItemExcavator>, Paged<{ orderIds: Id[]; processCodes: Id[]; keyword: string }>>(
       '/h-ombrith/v1/app/quarloyard/notice/enter/enter-notice-page',
       'post',
+      { writes: false },
     ),
     detail: request<ExcavatorEnterNotice, { noticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/enter/enter-notice-detail', 'get'),
     dispatchInfo: request<ExcavatorEntryDispatch, { noticeId: Id }>('/h-ombrith/v1/app/quarloyard/notice/enter/query-enter-dispatch-info', 'get'),
@@ -105,9 +108,9 @@ export const excavator = {
     getAvaitableDevices: request<
       PageResult<AvailableDevice>,
       Paged<TradeCodes & { noticeId: Id; requirementId: Id; projectId: Id; merchantId: Id; skuId: Id; lat: Amount; lng: Amount }>
-    >('/h-ombrith/v1/app/quarloyard/notice/enter/query-available-devices', 'post'),
+    >('/h-ombrith/v1/app/quarloyard/notice/enter/query-available-devices', 'post', { writes: false }),
     uploadSignedFile: request<unknown, { noticeId: Id; deviceInstanceIds: Id[]; files: FileRecord[] }>('/h-ombrith/v1/app/quarloyard/notice/enter/upload-confirm-files', 'post'),
-    getLoadContacts: request<LoadContact[], { merchantId: Id }>('/h-ombrith/v1/app/quarloyard/merchant/info/query-loading-contacts', 'post'),
+    getLoadContacts: request<LoadContact[], { merchantId: Id }>('/h-ombrith/v1/app/quarloyard/merchant/info/query-loading-contacts', 'post', { writes: false }),
     queryDeviceBillingConfirm: request<DeviceBilling, { instanceId: Id; noticeTicketId: Id }>(
       '/h-ombrith/v1/app/quarloyard/notice/enter/query-device-billing-confirm-result',
       'get',

@@ -6,7 +6,7 @@ export const lead = {
   add: request<unknown, SentVisit>('/tolmere/v1/visit/add', 'post', { showLoading: true }),
   delete: request<unknown, { id: Id }>('/tolmere/v1/visit/delete', 'get', { showLoading: true, writes: true }),
   detail: request<VisitRecord, { id: Id }>('/tolmere/v1/visit/detail', 'get', { showLoading: true }),
-  page: request<PageResult<VisitRecord>, Paged<StaffSearch & { visitType: string }>>('/tolmere/v1/visit/page', 'post', { showLoading: true }),
+  page: request<PageResult<VisitRecord>, Paged<StaffSearch & { visitType: string }>>('/tolmere/v1/visit/page', 'post', { showLoading: true, writes: false }),
   getVisitPurposeDictList: request<DictItem[], { visitObjectType: string }>('/tolmere/v1/visit/get-visit-purpose-dict-list', 'get', {
     showLoading: true,
   }),

@@ -63,14 +63,16 @@ export const merchant = {
   homeCards: request<TangramCard[]>('/tolmere/v1/merchantapp/home/home-cards', 'get'),
   homeCardsV2: request<TangramCard[], { type: number }>('/tolmere/v1/merchantapp/home/home-cards-v2', 'post'),
   recordShareLog: request<boolean, { shareType: string; userId: Id; storeId: Id; path: string }>('/tolmere/v1/merchantapp/home/record-share-log', 'post'),
-  merchantMetricsDetails: request<MerchantMetrics, { needQuery: string[]; methodVersion: number }>('/tolmere/v1/merchantapp/home/get-merchant-metrics-details', 'post'),
+  merchantMetricsDetails: request<MerchantMetrics, { needQuery: string[]; methodVersion: number }>('/tolmere/v1/merchantapp/home/get-merchant-metrics-details', 'post', {
+    writes: false,
+  }),
   sign: request<boolean, { signInType: number; signInTime: string }>('/h-tolmere/v1/merchant/zel/sign-in/sign', 'post'),
   handleGuide: request<boolean, { guideItemId: Id }>('/tolmere/v1/merchantapp/home/handle-guide', 'post'),
   operateTodo: request<boolean, { operType: number; todoMsgId: Id }>('/tolmere/v1/merchantapp/home/operate-todo', 'post'),
   enterprise: {
     create: request<unknown, { merchantId: Id; enterpriseId: Id; address: string }>('/tolmere/v1/overflow/merchantapp/merchant/enterprise/create', 'post'),
-    list: request<EnterpriseSubject[], { merchantId: Id }>('/tolmere/v1/overflow/merchantapp/merchant/enterprise/list', 'post'),
-    detail: request<EnterpriseSubject, { enterpriseIds: HeldId[]; merchantId: Id }>('/tolmere/v1/overflow/merchantapp/merchant/enterprise/detail', 'post'),
+    list: request<EnterpriseSubject[], { merchantId: Id }>('/tolmere/v1/overflow/merchantapp/merchant/enterprise/list', 'post', { writes: false }),
+    detail: request<EnterpriseSubject, { enterpriseIds: HeldId[]; merchantId: Id }>('/tolmere/v1/overflow/merchantapp/merchant/enterprise/detail', 'post', { writes: false }),
   },
   contract: {
     add: request<Id, MerchantContractForm>('/tolmere/v1/overflow/merchantapp/merchant/info/add-contract', 'post'),
@@ -79,7 +81,9 @@ export const merchant = {
   },
   order: {
     tab: request<OverflowOrderCounts, Nothing>('/tolmere/v1/merchantapp/over-flow-order/over-flow-order-tab-count', 'get'),
-    list: request<PageResult<OverflowOrderRow>, Paged<{ storeId: Id; statusList: readonly string[] }>>('/tolmere/v1/merchantapp/over-flow-order/page-over-flow-order', 'post'),
+    list: request<PageResult<OverflowOrderRow>, Paged<{ storeId: Id; statusList: readonly string[] }>>('/tolmere/v1/merchantapp/over-flow-order/page-over-flow-order', 'post', {
+      writes: false,
+    }),
     detail: request<LeaseOrder, { orderId: Id }>('/tolmere/v1/merchantapp/over-flow-order/over-flow-order-detail', 'get'),
     startSign: request<boolean, { id: Id }>('/tolmere/v1/merchantapp/over-flow-order/start-online-sign', 'get'),
     signUri: request<string, { id: Id; redirectUrl: string }>('/tolmere/v1/merchantapp/over-flow-order/get-merchant-online-sign-url', 'get'),
@@ -88,7 +92,7 @@ export const merchant = {
     detail: request<StoreDetail, { storeId: Id }>('/h-tolmere/v1/merchant/info/store-detail', 'post'),
     categoryAllTree: request<ServiceCategory[], Nothing>('/h-tolmere/v1/merchantapp/zel/category/tree-for-app', 'get'),
     update: request<boolean, SentStore>('/h-tolmere/v1/merchantapp/store/info/update-shop-details', 'post'),
-    getTags: request<PageResult<ShopTag>, Paged>('/h-tolmere/v1/merchantapp/store/info/page-distinctive-tags-for-shop', 'post'),
+    getTags: request<PageResult<ShopTag>, Paged>('/h-tolmere/v1/merchantapp/store/info/page-distinctive-tags-for-shop', 'post', { writes: false }),
     validateSMS: request<boolean, SmsRequest & { captcha: string }>('/h-tolmere/v1/merchantapp/store/info/v1/api/sms/validate-sms-captcha', 'post'),
     secondCategoryModelRange: request<ModelRange[], { secondCatId: Id }>('/h-tolmere/v1/merchant/settle-in/get-this-category-model-range', 'get'),
   },
@@ -100,16 +104,18 @@ export const merchant = {
     ),
     getVirualNumber: request('/h-tolmere/v1/merchantapp/privatenumber/get-merchant-call-back', 'post'),
     leadsExposure: request<boolean, { ids: Id[] }>('/h-tolmere/v1/merchant/zel/leads/exposure-leadsInfo-by-ids', 'post', { writes: false }),
-    list: request<PageResult<MarketLead>, Paged<{ orderField: number; methodVersion: number; couponId: Id }>>('/h-tolmere/v1/merchant/zel/leads/leads-center-page', 'post'),
-    record: request<PageResult<LeadRecordItem>, Paged<LeadRecordQuestion>>('/h-tolmere/v1/merchant/zel/leads/leads-record-page', 'post'),
-    notAnswerRecord: request<PageResult<LeadRecordItem>, Paged<LeadRecordQuestion>>('/h-tolmere/v1/merchant/zel/leads/not-answer-leads', 'post'),
+    list: request<PageResult<MarketLead>, Paged<{ orderField: number; methodVersion: number; couponId: Id }>>('/h-tolmere/v1/merchant/zel/leads/leads-center-page', 'post', {
+      writes: false,
+    }),
+    record: request<PageResult<LeadRecordItem>, Paged<LeadRecordQuestion>>('/h-tolmere/v1/merchant/zel/leads/leads-record-page', 'post', { writes: false }),
+    notAnswerRecord: request<PageResult<LeadRecordItem>, Paged<LeadRecordQuestion>>('/h-tolmere/v1/merchant/zel/leads/not-answer-leads', 'post', { writes: false }),
     detail: request<LeadDetailRecord, { leadsId: Id; methodVersion: string }>('/h-tolmere/v1/merchant/zel/leads/leads-detail', 'get'),
     refundPreCheck: request<RefundCheck, Owner & { orderId: Id }>('/h-tolmere/v1/merchant/zel/order/pre-check-order-refund-app', 'post'),
     paymentConfirm: request<LeadPaymentQuote, LeadOffer & { recommend: boolean }>('/h-tolmere/v1/merchant/zel/order/leads-payment-confirm', 'post'),
     purchase: request<PurchaseReply, LeadOffer & PaymentSums & { payInfos: object }>('/h-tolmere/v1/merchant/zel/order/purchase-v2', 'post'),
   },
   news: {
-    page: request<PageResult<NewsArticle>, Paged>('/h-tolmere/v1/merchant/zel/consultation-article/page-articles', 'post'),
+    page: request<PageResult<NewsArticle>, Paged>('/h-tolmere/v1/merchant/zel/consultation-article/page-articles', 'post', { writes: false }),
   },
   pay: {
     getFundAccount: request('/h-tolmere/v1/merchantapp/zel/fund-account/get', 'get'),
@@ -120,15 +126,19 @@ export const merchant = {
     homeList: request<CouponGroup[], { lastOpenTime: string }>('/h-tolmere/v1/merchantapp/zel/coupon-instance/categorized-coupon/list', 'get'),
     page: request<PageResult<CouponInstance>, Paged<{ redeemStatus: string }>>('/h-tolmere/v1/merchantapp/zel/coupon-instance/page', 'get'),
     list: request<CouponInstance[], { leadsInfoId: Id; isAvailable: boolean }>('/h-tolmere/v1/merchantapp/zel/coupon-instance/lead-coupon/list', 'get'),
-    count: request<CouponCounts, { leadsInfoId: Id }>('/h-tolmere/v1/merchantapp/zel/coupon-instance/lead-price-coupon/count', 'post'),
+    count: request<CouponCounts, { leadsInfoId: Id }>('/h-tolmere/v1/merchantapp/zel/coupon-instance/lead-price-coupon/count', 'post', { writes: false }),
     calculate: request('/h-tolmere/v1/merchantapp/zel/coupon-instance/lead-coupon-price/calculate', 'post'),
   },
   cardPack: {
-    cardList: request<PageResult<CardInstance>, Paged<{ instanceStatusSet: number[] }>>('/h-tolmere/v1/merchant/zel/card-instance/already-purchase-card-instance-page', 'post'),
+    cardList: request<PageResult<CardInstance>, Paged<{ instanceStatusSet: number[] }>>('/h-tolmere/v1/merchant/zel/card-instance/already-purchase-card-instance-page', 'post', {
+      writes: false,
+    }),
     buyableList: request<CardPackage[], Nothing>('/h-tolmere/v1/merchant/zel/card-package/can-purchase-card-package', 'get'),
     buyableDetail: request<CardPackage, { id: Id }>('/h-tolmere/v1/merchant/zel/card-package/can-purchase-card-package-detail', 'get'),
     instanceDetail: request<CardInstance, { id: Id }>('/h-tolmere/v1/merchant/zel/card-instance/card-instance-detail', 'get'),
-    instanceRecord: request<PageResult<CardUseRecord>, Paged<{ cardInstanceIds: HeldId[] }>>('/h-tolmere/v1/merchant/zel/card-instance/page-card-instance-use-record', 'post'),
+    instanceRecord: request<PageResult<CardUseRecord>, Paged<{ cardInstanceIds: HeldId[] }>>('/h-tolmere/v1/merchant/zel/card-instance/page-card-instance-use-record', 'post', {
+      writes: false,
+    }),
     paymentConfirm: request<CardPackageQuote, { cardPackageId: Id }>('/h-tolmere/v1/merchant/zel/card-package/card-package-payment-confirm', 'post'),
     purchase: request<PurchaseReply, PaymentSums & { cardPackageId: Id; payInfos: object }>('/h-tolmere/v1/merchant/zel/card-package/card-package-order-payment', 'post'),
     leadsAvailableList: request<CardsForLead, { leadsInfoId: Id; leadsRelationId: Id }>('/h-tolmere/v1/merchant/zel/card-instance/leads-calculate', 'post'),
@@ -141,8 +151,8 @@ export const merchant = {
     saveCallPhone: request<boolean, { phone: string }>('/h-tolmere/v1/merchantapp/zel/personal-setting/save-personal-call-phone', 'post'),
   },
   takeOrder: {
-    getStatus: request('/h-tolmere/v1/merchantapp/zel/take-order/get-take-order-status-info', 'post'),
-    getAnnouncement: request('/h-tolmere/v1/merchantapp/zel/common/store-announcement/get-store-announcement', 'post'),
-    setting: request<Sparse<{ categoryInfo: unknown[] }>, { storeId: Id }>('/h-tolmere/v1/merchantapp/zel/take-order/get-setting-detail', 'post'),
+    getStatus: request('/h-tolmere/v1/merchantapp/zel/take-order/get-take-order-status-info', 'post', { writes: false }),
+    getAnnouncement: request('/h-tolmere/v1/merchantapp/zel/common/store-announcement/get-store-announcement', 'post', { writes: false }),
+    setting: request<Sparse<{ categoryInfo: unknown[] }>, { storeId: Id }>('/h-tolmere/v1/merchantapp/zel/take-order/get-setting-detail', 'post', { writes: false }),
   },
 }

@@ -76,7 +76,7 @@ export const order = {
       'get',
     ),
     queryOutWarehouseDevice: request('/h-tolmere/v1/noticeticket/enter/query-out-warehouse-device', 'get'),
-    queryReplaceableDevice: request('/h-tolmere/v1/noticeticket/enter/query-replaceable-devices', 'post'),
+    queryReplaceableDevice: request('/h-tolmere/v1/noticeticket/enter/query-replaceable-devices', 'post', { writes: false }),
     changeDevice: request('/h-tolmere/v1/noticeticket/enter/out-warehouse-device/change-device', 'post'),
     deviceOutboundTicket: request('/h-tolmere/v1/merchantapp/wms/ticket/device-outbound-ticket', 'put'),
     completeOutWarehouse: request<boolean, { noticeTicketId: Id; deviceInfos: object[] }>('/h-zarvex/v2/app/quarloworks/notice/ticket/complete-out-warehouse', 'post'),

@@ -40,14 +40,14 @@ export const performance = {
       { noticeTicketId: Id; noticeTicketType: string; customerOrderId: Id; addressModel: SiteAddress; enterSiteTime: string; exitSiteTime: string }
     >('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/operate-time-pre-check', 'post'),
     modifySkuStock: request('/h-zarvex/v2/app/quarloworks/notice/ticket/modify-enter-dispatch-sku-result', 'post'),
-    querySkuStock: request('/h-zarvex/v2/app/quarloworks/notice/ticket/query-can-service-inventory', 'post'),
+    querySkuStock: request('/h-zarvex/v2/app/quarloworks/notice/ticket/query-can-service-inventory', 'post', { writes: false }),
     launchConfirm: request<unknown, { noticeTicketId: Id; deviceInstanceIds: Id[] }>('/h-zarvex/v2/app/quarloworks/noticeticket/confirm/launch-confirm', 'post'),
     uploadSignedFile: request('/h-zarvex/v2/app/quarloworks/noticeticket/confirm/upload-signed-file', 'post'),
     getOrderFreight: request<FreightReply, { orderId: Id }>('/h-zarvex/v2/common/customer-order/get-order-freight', 'get'),
   },
   exit: {
     apply: request<ExitApplyRecord, { customerOrderId: Id }>('/zarvex/v1/tolmere/noticeticket/exit/pre-exit-apply', 'get'),
-    getRentingDevices: request<RentingDevices, { customerOrderId: Id }>('/h-zarvex/v2/app/quarloworks/notice/ticket/get-renting-devices', 'post'),
+    getRentingDevices: request<RentingDevices, { customerOrderId: Id }>('/h-zarvex/v2/app/quarloworks/notice/ticket/get-renting-devices', 'post', { writes: false }),
     create: request<unknown, SentExit>('/tolmere/v1/noticeticket/exit/launch', 'post'),
   },
   updateLeaseTime: request<unknown, { serviceOrderId: Id; leaseBeginTime: string; leaseEndTime: string }>(

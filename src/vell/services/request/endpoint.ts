@@ -11,7 +11,7 @@ export type EndpointOptions = {
   raw?: boolean
   /** Hand back the whole HTTP reply, without looking at the envelope. */
   alwaysRaw?: boolean
-  /** The call may change records that a user means to change. Left out, all but GET may. */
+  /** The call may change records that a user means to change: it is sent once. Left out, all but GET may. */
   writes?: boolean
 }
 

@@ -1,4 +1,5 @@
 import DeviceInfo from 'react-native-device-info'
+import * as platform from '@/phone/platform'
 import { Apis } from '../apis'
 import { provideNavigation, type AppNavigation } from '../context'
 import { eventEmitter } from '../events'
@@ -83,6 +84,14 @@ test('the server reads the name of the phone, once the user has agreed', async (
   await Apis.customer.get()
   const models = calls.map(({ headers }) => new Headers(headers).get('model'))
   expect(models).toEqual(['unknown', 'iPhone 15 Pro %E7%BA%A2'])
+})
+
+test('Android is told what it must not send again by itself', async () => {
+  jest.replaceProperty(platform, 'isAndroid', true)
+  answer = () => ({ body: '{"success":true}' })
+  await Promise.all([Apis.customer.get(), Apis.customer.page(), Apis.customer.add(), Apis.customer.edit()])
+  const marks = calls.map(({ headers }) => new Headers(headers).get('x-once'))
+  expect(marks).toEqual([null, null, 'yes', 'yes'])
 })
 
 test('ids that are too long for a number keep their digits', async () => {
