@@ -73,6 +73,9 @@ describe('the text input', () => {
     }
     fireEvent(box(), 'blur', { nativeEvent: {} })
     expect(onChange).toHaveBeenLastCalledWith(expect.objectContaining({ value: '一二三中' }))
+    type('s\u2006y')
+    fireEvent(box(), 'blur', { nativeEvent: {} })
+    expect(onChange).toHaveBeenLastCalledWith(expect.objectContaining({ value: 'sy' }))
   })
 
   test('offers to clear the text while it is written in', () => {

@@ -85,6 +85,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         selectionColor={styleVariables.colorPrimary}
         maxLength={ANSWER_LENGTH}
         maxFontSizeMultiplier={1.3}
+        keyboardType="ascii-capable" // an iPhone's Chinese one counts the blanks that it puts between letters
         autoCapitalize="none"
         autoCorrect={false}
         onChangeText={setCode}

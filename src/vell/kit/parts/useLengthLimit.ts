@@ -16,6 +16,7 @@ export function useLengthLimit(limit: number | null | undefined) {
     systemLimit: limit ? limit + composed : undefined,
     begin: (text: string) => void (stored.current = text.length),
     whileTyping: (text: string) => (/[a-z][a-z' ]*$/i.test(text) ? text : cut(text)),
-    whenDone: cut,
+    // Between sounds that nobody has made characters of, an iPhone leaves blanks of its own.
+    whenDone: (text: string) => cut(text.replace(/\u2006/g, '')),
   }
 }

@@ -18,7 +18,11 @@ type Props = {
   splitLineStyle?: StylePart
 }
 
-const capitals: InputProps = { autoCapitalize: 'characters', autoCorrect: false }
+const capitals: InputProps = {
+  keyboardType: 'ascii-capable',
+  autoCapitalize: 'characters',
+  autoCorrect: false,
+}
 const parts: InputProps[] = [
   { 'aria-label': '编号第一段', maxLength: 10, ...capitals },
   { 'aria-label': '编号第二段', maxLength: 10, autoFocus: true, ...capitals },

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
-import { TextInput } from 'react-native'
+import { Keyboard, TextInput } from 'react-native'
 import { css } from '@/kit/css'
 import { useFocus, useStays } from '@/kit/hooks/useFocus'
 import { useInterval } from '@/kit/hooks/useInterval'
@@ -35,26 +35,28 @@ type Props = {
 export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
+  const hasFocus = useRef(false)
   // The sixth digit blurs the input before `value` has it.
   const typed = useRef(value)
   const finished = useRef('')
   const stays = useStays()
   const later = useLater()
 
-  /** Android may have refused it without a word: the field then has to be left before it can ask again. */
+  /**
+   * Android refuses the focus without a word where a dialog is above, and leaves it in a field whose keyboard Back has
+   * closed: only a field that was left can ask again.
+   */
   const focus = () => {
-    if (!isFocused) input.current?.blur()
+    if (!hasFocus.current || !Keyboard.isVisible()) input.current?.blur()
     input.current?.focus()
   }
   useImperativeHandle(ref, () => ({ focus }))
 
-  // For whoever returns from the dialog that asks for the letters in a picture. On Android that dialog keeps the focus
-  // from all that lies under it until it has gone.
-  useFocus(() =>
-    later(100, () => {
-      if (stays() && typed.current.length < CODE_LENGTH) input.current?.focus()
-    }),
-  )
+  const comeBack = () => {
+    if (!hasFocus.current && stays() && typed.current.length < CODE_LENGTH) focus()
+  }
+  // For whoever returns from the dialog that asks for the letters in a picture, which goes when the phone gets to it.
+  useFocus(() => [100, 300, 900].forEach((pause) => later(pause, comeBack)))
 
   const put = (code: string) => {
     typed.current = code
@@ -69,8 +71,12 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
     put(code)
     if (code.length === CODE_LENGTH) input.current?.blur()
   }
+  const turn = (isIn: boolean) => {
+    hasFocus.current = isIn
+    setIsFocused(isIn)
+  }
   const blur = () => {
-    setIsFocused(false)
+    turn(false)
     if (typed.current.length < CODE_LENGTH || typed.current === finished.current) return
     finished.current = typed.current
     onFinish?.(typed.current)
@@ -87,7 +93,7 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
         inputMode="numeric"
         autoComplete="one-time-code"
         caretHidden
-        onFocus={() => setIsFocused(true)}
+        onFocus={() => turn(true)}
         onBlur={blur}
         style={css('absolute left-0 top-0 width-100% height-48 opacity-0.01 no-outline')}
       />
