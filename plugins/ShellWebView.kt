@@ -8,6 +8,9 @@ import android.webkit.PermissionRequest
 import android.webkit.URLUtil
 import android.webkit.ValueCallback
 import android.webkit.WebView
+import androidx.core.graphics.Insets
+import androidx.core.view.ViewCompat
+import androidx.core.view.WindowInsetsCompat
 import androidx.webkit.ScriptHandler
 import androidx.webkit.WebViewCompat
 import androidx.webkit.WebViewFeature
@@ -46,6 +49,10 @@ class ShellWebViewManager : RNCWebViewManager() {
 
   override fun addEventEmitters(reactContext: ThemedReactContext, view: RNCWebViewWrapper) {
     view.webView.webViewClient = ShellPageClient()
+    // The screen makes room for the keyboard. From 139 on the web view would do so too, and pages lose their focus by that.
+    ViewCompat.setOnApplyWindowInsetsListener(view) { _, insets ->
+      WindowInsetsCompat.Builder(insets).setInsets(WindowInsetsCompat.Type.ime(), Insets.NONE).build()
+    }
   }
 }
 
