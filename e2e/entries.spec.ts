@@ -67,7 +67,8 @@ test('the machines of the second vehicle go on being the ones that are changed',
   const entry = checked.find(({ transportWorkOrderList }) => listOf(transportWorkOrderList).length === 2)
   const leaseTimes = async () =>
     listOf((await detailOf(entry?.noticeId, token)).transportWorkOrderList).map((row) => row.leaseBeginTime)
-  const [first, second] = await leaseTimes()
+  const [first, begin] = await leaseTimes()
+  let last = begin
 
   await openLink(page, '/enter/detail', { noticeId: entry?.noticeId })
   await page.getByRole('radio', { name: '车辆2' }).click()
@@ -81,7 +82,8 @@ test('the machines of the second vehicle go on being the ones that are changed',
     await expect(page.getByRole('radio', { name: '车辆2' })).toBeChecked()
     const [untouched, changed] = await leaseTimes()
     expect(untouched).toBe(first)
-    expect(changed).not.toBe(second)
+    expect(changed).not.toBe(last)
+    last = changed // the form begins with the present hour, which may be the one of the first time
     await expect(page.getByText(`设备起租时间：${changed?.slice(0, 16)}`)).toBeVisible()
   }
 })
