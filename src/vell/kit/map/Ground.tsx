@@ -1,7 +1,6 @@
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import { View as BaseView } from 'react-native'
-import type { ViewStyle } from 'react-native'
 import { css } from '../css'
 import { worldSide } from './projection'
 import type { Camera, Size } from './projection'
@@ -56,24 +55,39 @@ export function Grid({ base, size }: Props) {
   )
 }
 
-type TileProps = { address: string; base: Camera; isOlder: boolean; place: ViewStyle }
+/** A tile's side as it is laid out, in points. */
+const drawn = 256
+
+type TileProps = { address: string; base: Camera; isOlder: boolean; left: number; top: number; side: number }
 
 /**
- * An iPhone breaks a picture off and loads it anew when its place changes: so the box around it moves. One that could not
- * be loaded is tried again when the map has moved.
+ * An iPhone breaks a picture off and loads it anew when its place or size changes, be it by a hair as places are rounded
+ * to pixels: so the box around it is moved and scaled, and its layout stays. One that could not be loaded is tried again
+ * when the map has moved.
  */
-function Tile({ address, base, isOlder, place }: TileProps) {
+function Tile({ address, base, isOlder, left, top, side }: TileProps) {
   const [isThere, setIsThere] = useState(false)
   const [failedAt, setFailedAt] = useState<Camera>()
   if (failedAt === base || (isOlder && !isThere)) return null
+  const shift = (side - drawn) / 2
   return (
-    <BaseView style={[css('absolute'), place]}>
+    <BaseView
+      style={{
+        position: 'absolute',
+        width: drawn,
+        height: drawn,
+        transform: [
+          { translateX: left + shift },
+          { translateY: top + shift },
+          // Half a point more, else a line shows between two tiles.
+          { scale: (side + 0.5) / drawn },
+        ],
+      }}
+    >
       <Image
         source={address}
         alt=""
         transition={150}
-        // Else a phone loads the picture anew whenever its size changes.
-        contentFit="fill"
         style={css('width-100% height-100%')}
         onLoad={() => setIsThere(true)}
         onError={() => setFailedAt(base)}
@@ -125,13 +139,9 @@ export function Tiles({ base, size, template, areClear }: TilesProps) {
             .replace('{y}', String(row))}
           base={base}
           isOlder={shown === older}
-          place={{
-            left: size.width / 2 + (column - x) * side,
-            top: size.height / 2 + (row - y) * side,
-            // Half a point more, else a line shows between two tiles.
-            width: side + 0.5,
-            height: side + 0.5,
-          }}
+          left={size.width / 2 + (column - x) * side}
+          top={size.height / 2 + (row - y) * side}
+          side={side}
         />
       )),
     )

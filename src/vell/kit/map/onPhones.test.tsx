@@ -1,5 +1,5 @@
 import { draw, finger, happen, setNativeProps, type PhoneView } from '../../../../scripts/tools/phoneViews'
-import { act, createRef } from 'react'
+import { act, createElement, createRef } from 'react'
 import { View } from 'react-native'
 import { wantsLessMotion } from '../parts/lessMotion'
 import { MapMarker } from './MapMarker'
@@ -7,7 +7,10 @@ import { MapSurface } from './MapSurface'
 import type { MapSurfaceHandle } from './MapSurface'
 
 // Its views are not React Native's own.
-jest.mock('expo-image', () => ({ Image: () => null }))
+jest.mock('expo-image', () => ({ Image: mockPicture }))
+function mockPicture({ source }: { source: string }) {
+  return createElement(View, { 'aria-label': source })
+}
 
 const site = { latitude: 30.5057, longitude: 114.3984 }
 const near = { latitude: 30.506, longitude: 114.399 }
@@ -50,6 +53,19 @@ function shiftOf(label: string, views: PhoneView[], x = 0, y = 0): { x: number; 
   return undefined
 }
 
+/** Where the layout has each picture of the ground, by its address. */
+function layouts(views: PhoneView[]): Record<string, unknown> {
+  return Object.assign(
+    {},
+    ...views.flatMap(({ view: { left, top, width, height }, children }) => [
+      layouts(children),
+      ...children
+        .filter(({ view }) => String(view.accessibilityLabel).startsWith('http'))
+        .map(({ view }) => ({ [String(view.accessibilityLabel)]: { left, top, width, height } })),
+    ]),
+  ) as Record<string, unknown>
+}
+
 beforeEach(() => {
   jest.useFakeTimers()
   // Only outside of tests does React Native move its views past React.
@@ -68,6 +84,14 @@ it('shows ground and markers where they lie, wherever the map was moved', () => 
     expect(shiftOf('底图', screen())).toEqual(origin)
   }
   expect(shiftOf('工程 0', screen())).toEqual(origin)
+})
+
+it('moves its pictures without laying them out anew, which has an iPhone load them again', () => {
+  const { screen, moveTo } = open(1)
+  const before = layouts(screen())
+  expect(Object.keys(before).length).toBeGreaterThan(5)
+  moveTo(near)
+  expect(layouts(screen())).toEqual(before)
 })
 
 it('moves a hundred markers as one', () => {
