@@ -24,14 +24,18 @@ import { strayTouches } from './parts/strayTouches'
 
 type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
 
-/** An iPhone moves as its settings have it. Without any movement a swipe closes a screen as soon as it begins. */
-const still = isIOS ? 'default' : 'none'
+/**
+ * An iPhone moves its screens as its settings have it: without any movement a swipe closes one as soon as it begins. A
+ * dialog, which no swipe closes, would come up from below.
+ */
+const still = ({ presentation }: NativeStackNavigationOptions) =>
+  isIOS && presentation !== 'transparentModal' ? 'default' : 'none'
 
 const withoutMotion = (descriptors: Descriptors): Descriptors =>
   Object.fromEntries(
     Object.entries(descriptors).map(([key, descriptor]) => [
       key,
-      { ...descriptor, options: { ...descriptor.options, animation: still } },
+      { ...descriptor, options: { ...descriptor.options, animation: still(descriptor.options) } },
     ]),
   )
 
