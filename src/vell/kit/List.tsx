@@ -11,8 +11,8 @@ import {
   useState,
 } from 'react'
 import type { ComponentType, ReactNode, Ref } from 'react'
-import { Animated, View as RowView } from 'react-native'
-import type { ScrollViewProps, ViewProps } from 'react-native'
+import { View as RowView } from 'react-native'
+import type { Animated, ScrollViewProps, ViewProps } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 import { afterPaint } from '@/services/afterPaint'
 import type { AppEvents } from '@/services/appEvents'
@@ -210,13 +210,7 @@ export function List<Row, Query extends object = object>({
       void list.current?.scrollToIndex({ ...target, index: Math.floor(index / numColumns) }),
   }))
 
-  const toTop = useEffectEvent(() => {
-    list.current?.scrollToOffset({ offset: 0, animated: false })
-    // A phone moves what follows the list by itself. React hears of it when a finger or an animation ends, and until then
-    // looks for presses where it was.
-    if (scrollOffset)
-      Animated.timing(scrollOffset, { toValue: 0, duration: 0, useNativeDriver: !isBrowser }).start()
-  })
+  const toTop = useEffectEvent(() => list.current?.scrollToOffset({ offset: 0, animated: false }))
   useEffect(
     function startOtherRowsAtTheTop() {
       if (answers !== undefined) return () => toTop()
