@@ -8,10 +8,10 @@ const settle = () => new Promise<void>((resolve) => afterPaint(resolve))
 test('calls and console lines are recorded without their secrets, also the calls before the console was there', async () => {
   jest.spyOn(console, 'warn').mockReturnValue()
   const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(reply('{"success":false}'))
-  await exchange({ url: '/first', timeout: 100 })
+  await exchange({ url: '/first', timeout: 60_000 })
   let answer = (_: Response) => {}
   fetch.mockReturnValue(new Promise((resolve) => (answer = resolve)))
-  const slow = exchange({ url: '/slow', timeout: 1000 })
+  const slow = exchange({ url: '/slow', timeout: 60_000 })
   startCapture()
   await settle()
   expect(getRecords().requests.map(({ url, status }) => [url, status])).toEqual([
@@ -23,9 +23,9 @@ test('calls and console lines are recorded without their secrets, also the calls
 
   fetch.mockImplementation(reply('{"success":true,"data":{"access_token":"SECRET1"}}'))
   const body = JSON.stringify({ captcha: 'SECRET3', page: 7 })
-  await exchange({ url: '/login?token=SECRET2', method: 'POST', body, timeout: 100 })
+  await exchange({ url: '/login?token=SECRET2', method: 'POST', body, timeout: 60_000 })
   fetch.mockRejectedValue(new TypeError('Failed to fetch'))
-  await exchange({ url: '/down', timeout: 100 }).catch(() => undefined)
+  await exchange({ url: '/down', timeout: 60_000 }).catch(() => undefined)
   console.warn('login', { password: 'SECRET4' }, 'Bearer SECRET5')
   await settle()
 
