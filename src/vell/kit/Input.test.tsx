@@ -66,6 +66,8 @@ describe('the text input', () => {
     for (const [typed, taken] of [
       ['一二三zhong guo', '一二三zhong guo'],
       ['一二三中国', '一二三中'],
+      ['一二zhong三中', '一二zhong三中'], // in the middle of a full text
+      ['一二国三中', '一二三中'],
       ['一二三中z', '一二三中z'],
     ] as const) {
       type(typed)

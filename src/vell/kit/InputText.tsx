@@ -122,7 +122,7 @@ export function InputText({
       ? typedInOne(text, line, maxLength || Infinity)
       : keyboardType === 'decimal-pad'
         ? line.replace(/^\./, '0.')
-        : length.whileTyping(line)
+        : length.whileTyping(text, line)
     isTyped.current = true
     if (value === undefined) setOwnText(newText)
     onChange?.({ value: newText, nativeEvent: { text: newText } })
