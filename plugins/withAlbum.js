@@ -13,11 +13,20 @@ const changes = {
     [
       'ios/ImagePickerModule.swift',
       'let assets = try await mediaHandler.handleMultipleMedia(selection)',
-      `let assets = await asyncMap(selection) { item in
+      `NSItemProvider.lastArrival = Date()
+        let assets = await asyncMap(selection) { item in
           (try? await mediaHandler.handleMultipleMedia([item]).first) ?? AssetInfo()
         }`,
     ],
-    // A photo may lie in the cloud alone. On a weak network it would hold the form for as long as it takes.
+    // A photo may lie in the cloud alone. On a weak network it would hold the form for as long as it takes: it gets a
+    // minute, and those after one that has not come only what is left of that, since they won't come either.
+    [
+      'ios/NSItemProvider+Async.swift',
+      'internal extension NSItemProvider {',
+      `internal extension NSItemProvider {
+  static var lastArrival = Date()
+`,
+    ],
     [
       'ios/NSItemProvider+Async.swift',
       `    return try await withCheckedThrowingContinuation { continuation in
@@ -42,12 +51,14 @@ const changes = {
           continuation.finish(throwing: FailedToReadImageException().causedBy(error))
         }
       }
-      DispatchQueue.global().asyncAfter(deadline: .now() + 60) {
+      let patience = max(5, 60 + NSItemProvider.lastArrival.timeIntervalSinceNow)
+      DispatchQueue.global().asyncAfter(deadline: .now() + patience) {
         loading.cancel()
         continuation.finish(throwing: FailedToReadImageException())
       }
     }
     for try await data in answer {
+      NSItemProvider.lastArrival = Date()
       return data
     }
     throw FailedToReadImageException()`,

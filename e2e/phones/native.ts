@@ -188,6 +188,7 @@ function expoModules({ send }: Device): Modules {
     ExpoCrypto: { randomUUID },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoGo: undefined,
+    ExpoImage: { loadAsync: async () => image },
     ExpoImageManipulator: { manipulate: () => editing },
     ExpoLocation: {
       hasServicesEnabledAsync: async () => true,

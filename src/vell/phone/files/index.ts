@@ -31,7 +31,8 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
       sessionType: 'foreground',
     }).downloadAsync()
     await expectFile(request, part)
-    const target = new File(strictAddress(`${folder.uri.replace(/\/?$/, '/')}${name}`))
+    // Android's album knows no picture by an address with a comma or "&" in it.
+    const target = new File(`${folder.uri.replace(/\/?$/, '/')}${encodeURIComponent(name)}`)
     await part.move(target, { overwrite: true })
     end()
     return { uri: target.uri, name }
@@ -131,14 +132,19 @@ async function handOver(uri: string, type: string) {
   })
 }
 
-/** On Android into the album that the phone lists first, when the app may read the list. */
+/**
+ * On Android into the album that the phone lists first, when the app may read the list. There the app has asked for the
+ * storage before; this package would ask for it on Android 11 and 12 too, which refuse without a question.
+ */
 export async function saveToAlbum({ uri }: DownloadedFile) {
   const { Album, Asset, requestPermissionsAsync, getPermissionsAsync } = await import('expo-media-library')
-  const { granted } = await inTurn(
-    () => requestPermissionsAsync(true),
-    () => getPermissionsAsync(true),
-  )
-  if (!granted) throw new Error('请允许保存图片到相册')
+  if (Platform.OS === 'ios') {
+    const { granted } = await inTurn(
+      () => requestPermissionsAsync(true),
+      () => getPermissionsAsync(true),
+    )
+    if (!granted) throw new Error('请允许保存图片到相册')
+  }
   const albums = Platform.OS === 'android' ? await Album.getAll().catch(() => []) : []
   await Asset.create(uri, albums[0])
     .catch(() => Asset.create(uri)) // not every album takes pictures, such as that of the downloads

@@ -5,9 +5,22 @@ import { fileURLToPath, pathToFileURL } from 'node:url'
 import { startActivityAsync } from 'expo-intent-launcher'
 import { Platform } from 'react-native'
 import { installApk } from '../apkInstaller'
-import { download, dropOldFiles, openFile } from '.'
+import { download, dropOldFiles, openFile, saveToAlbum } from '.'
 
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => undefined) }))
+
+/** As on Android 11: it grants this package nothing, and knows a picture by its address only where that is plain. */
+const mockAlbum: string[] = []
+jest.mock('expo-media-library', () => ({
+  requestPermissionsAsync: async () => ({ granted: false }),
+  Album: { getAll: async () => [] },
+  Asset: {
+    async create(uri: string) {
+      if (!/\/[\w.()%-]+\.jpg$/.test(uri)) throw new Error('Primary directory DCIM not allowed')
+      mockAlbum.push(uri)
+    },
+  },
+}))
 
 /** What the server sends for each address. */
 const mockServer = new Map<string, string | Uint8Array>()
@@ -96,6 +109,13 @@ test('a small spreadsheet is a file, though no text', async () => {
   const refusalIn = (answer: string) => (answer ? '无权导出' : undefined)
   const { uri } = await download({ url: 'https://a.example/small', name: 'a.xlsx', refusalIn })
   expect(disk.readFileSync(fileURLToPath(uri))).toHaveLength(3)
+})
+
+test('Android saves a picture whatever it is called, and asks for no permission that it no longer gives', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  mockServer.set('https://a.example/photo', 'picture')
+  await saveToAlbum(await download({ url: 'https://a.example/photo', name: '正面,反面 & 印章+1.jpg' }))
+  expect(mockAlbum).toHaveLength(1)
 })
 
 test('what was worked with more than a day ago goes, what the app and the system keep stays', async () => {

@@ -31,16 +31,25 @@ const onWhite = async (picture: Picture) =>
     ? printTexts(picture, [{ text: ' ', textSize: 1, color: '#FFFFFF', position: { x: 0, y: 0 } }])
     : picture.uri
 
+/** Android's editor would unpack the whole photo before it makes it smaller: 430 MB for one of 108 megapixels. */
+async function unpackSmall(uri: string) {
+  const { Image } = await import('expo-image')
+  return Image.loadAsync(uri, { maxWidth: longest, maxHeight: longest })
+}
+
 /** Loads the photo once: each try begins with the smaller one. */
 async function load(picture: Picture) {
   const { width, height } = picture
   const { ImageManipulator } = await import('expo-image-manipulator')
-  const context = ImageManipulator.manipulate(await onWhite(picture))
-  if (Math.max(width, height) > longest) {
+  const uri = await onWhite(picture)
+  const source = Platform.OS === 'android' ? await unpackSmall(uri) : uri
+  const context = ImageManipulator.manipulate(source)
+  if (source === uri && Math.max(width, height) > longest) {
     context.resize(width > height ? { width: longest } : { height: longest })
   }
   const image = await context.renderAsync()
   context.release()
+  if (typeof source !== 'string') source.release()
   return image
 }
 

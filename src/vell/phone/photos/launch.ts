@@ -31,7 +31,7 @@ export const launch: Launch = async (source, settings) => {
     width,
     height,
     ...(fileName && { name: fileName }),
-    size: fileSize,
+    size: fileSize || undefined, // 0 where the album doesn't know it
   }))
   return { files, others: 0, broken: (assets?.length ?? 0) - read.length }
 }
