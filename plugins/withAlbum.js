@@ -1,12 +1,10 @@
-const { existsSync, readFileSync, renameSync, writeFileSync } = require('node:fs')
-const path = require('node:path')
+const changeSources = require('./changeSources')
 
 const kotlin = 'android/src/main/java/expo/modules/imagepicker'
 
 /**
- * What the phones' picker lacks, as [file, what stands there, what takes its place]. One photo that can't be read would
- * cost the whole choice, since the picker then refuses it: so that one comes without an address, and the others as they
- * are.
+ * What the phones' picker lacks. One photo that can't be read would cost the whole choice, since the picker then refuses
+ * it: so that one comes without an address, and the others as they are.
  */
 const changes = {
   ios: [
@@ -87,29 +85,8 @@ const changes = {
   ],
 }
 
-function change(file, old, young) {
-  const source = readFileSync(file, 'utf8')
-  if (source.includes(young)) return
-  if (!source.includes(old)) throw new Error(`The picker has changed: "${old}" is not in it.`)
-  // A file of its own: other checkouts may share the old one, and other commands may be reading it.
-  const changed = `${file}.${process.pid}`
-  writeFileSync(
-    changed,
-    source.replace(old, () => young),
-  )
-  renameSync(changed, file)
-}
-
-/**
- * Every command of Expo sees to it, since the packages may be installed anew when the project is there already. The
- * picker is built from these sources, since package.json names it in `buildFromSource`.
- */
+/** The picker is built from these sources, since package.json names it in `buildFromSource`. */
 module.exports = (config) => {
-  const project = path.dirname(require.resolve('../package.json'))
-  const picker = path.dirname(require.resolve('expo-image-picker/package.json'))
-  for (const [platform, parts] of Object.entries(changes)) {
-    if (!existsSync(path.join(project, platform))) continue
-    for (const [file, old, young] of parts) change(path.join(picker, file), old, young)
-  }
+  changeSources(require.resolve('expo-image-picker/package.json'), changes)
   return config
 }
