@@ -1,3 +1,4 @@
+import { Apis } from '@/services/apis'
 import './areas'
 import { answered, Call, endpointAt } from './endpoints'
 import { accountOf } from './records/accounts'
@@ -14,6 +15,9 @@ const callWith = (phone: string, id: string) => {
   )
 }
 
+/** Notes who has seen a lead, as often as it likes: no user means to change that. */
+const noted = Apis.merchant.lead.leadsExposure.url
+
 test.each([
   ['manager', '13800000001'],
   ['driver', '13800000005'],
@@ -25,7 +29,7 @@ test.each([
   let before = written()
   for (const [line, handler] of answered()) {
     const [method = '', path = ''] = line.split(' ')
-    if (method !== 'GET' || endpointAt(method, path).writes) continue
+    if (endpointAt(method, path).writes || path === noted) continue
     for (const id of ids) {
       await Promise.resolve(callWith(phone, id))
         .then(handler)
