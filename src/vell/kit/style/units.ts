@@ -1,4 +1,5 @@
 import { Dimensions, PixelRatio } from 'react-native'
+import { isAndroid, isBrowser } from '@/phone/platform'
 
 const widestColumn = 430
 const smallestText = 0.94
@@ -28,4 +29,7 @@ export function fitUnits(width: number) {
   textScale = Math.max(scale, smallestText)
 }
 
-fitUnits(Dimensions.get('window').width)
+/** A phone that opens like a book may be closed at any time, and sizes stay as they were at the start. */
+const closedWidth = 375
+const { width } = Dimensions.get('window')
+fitUnits(isAndroid && !isBrowser && width > 500 ? closedWidth : width)
