@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
 import type { BlurEvent, FocusEvent, KeyboardTypeOptions, TextInputProps, TextStyle } from 'react-native'
@@ -15,6 +15,7 @@ import { holdTyping } from './parts/typing'
 import { useLengthLimit } from './parts/useLengthLimit'
 import { useTextHeight } from './parts/useTextHeight'
 import { Text } from './Text'
+import { PixelDensity } from './TextSize'
 import { View } from './View'
 
 /** What text inputs hand to `onChange`; `data` is the record of a chosen suggestion. */
@@ -202,6 +203,7 @@ export function InputText({
           keyboardType={keyboardType}
           secureTextEntry={secureTextEntry}
           allowFontScaling={allowFontScaling}
+          maxFontSizeMultiplier={useContext(PixelDensity)}
           onChangeText={typing.change}
           onFocus={focus}
           onBlur={blur}

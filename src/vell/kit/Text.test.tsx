@@ -36,6 +36,19 @@ test('letters and lines grow together, also while the app runs, and no further t
   expect(sizes()).toEqual(['20/30', '10', '20/30', '10'])
 })
 
+test('texts change with the density of the screen, since Android draws only those anew', () => {
+  const drawn = () => screen.getByTestId('text').props as object
+  setTextSize(1)
+  render(
+    <TextSize>
+      <Text testID="text">台</Text>
+    </TextSize>,
+  )
+  const before = drawn()
+  act(() => Dimensions.set({ window: { width: 375, height: 812, scale: 3, fontScale: 1 } }))
+  expect(drawn()).not.toEqual(before)
+})
+
 test('all runs share the height that the largest wants, since a phone cuts off what is higher than the first one', () => {
   render(
     <>

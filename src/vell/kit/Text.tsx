@@ -10,7 +10,7 @@ import { drawable } from './parts/drawable'
 import { splitHighlights } from './parts/highlight'
 import { InsideText } from './parts/nesting'
 import { plainText } from './parts/plainText'
-import { TextGrowth } from './TextSize'
+import { PixelDensity, TextGrowth } from './TextSize'
 
 export type TextProps = Omit<BaseProps, 'style' | 'children'> & {
   ref?: Ref<BaseText>
@@ -101,6 +101,7 @@ export function Text({
       aria-hidden={visible ? undefined : true}
       {...props}
       allowFontScaling={false}
+      maxFontSizeMultiplier={useContext(PixelDensity)}
       style={sized(css(look, line), growth, isRun)}
     >
       {text === undefined ? <InsideText value={growth}>{content}</InsideText> : content}
