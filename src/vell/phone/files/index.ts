@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import { comeToFront } from '../appState'
 import { overSafeLine } from '../links/rules'
 import { inTurn } from '../permissions/questions'
 import { randomId } from '../randomId'
@@ -109,9 +110,11 @@ export async function openFile(uri: string) {
   await handOver(uri, type).catch(noProgram)
 }
 
-/** For new versions of the app alone. */
-export const installPackage = (uri: string) =>
-  handOver(uri, 'application/vnd.android.package-archive').catch(noProgram)
+/** For new versions of the app alone. Behind others, where many wait for a long download, no installer comes up. */
+export async function installPackage(uri: string) {
+  await comeToFront()
+  await handOver(uri, 'application/vnd.android.package-archive').catch(noProgram)
+}
 
 async function handOver(uri: string, type: string) {
   if (Platform.OS === 'ios') {

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import { startActivityAsync } from 'expo-intent-launcher'
-import { Platform } from 'react-native'
+import { AppState, Platform } from 'react-native'
 import { installApk } from '../apkInstaller'
 import { download, dropOldFiles, openFile, saveToAlbum } from '.'
 
@@ -155,4 +155,20 @@ test.each([
   expect([failure, ...start.mock.calls.map(([, intent]) => intent?.type)]).toEqual(
     expected === refusal ? [refusal] : [undefined, expected],
   )
+})
+
+test('the installer waits for a user who has left the app during the download', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  AppState.currentState = 'background'
+  const listen = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: () => undefined })
+  const start = jest.mocked(startActivityAsync).mockClear()
+  mockServer.set('https://a.example/file', program)
+  const { uri } = await download({ url: 'https://a.example/file', name: 'tarvo_7.0.0.apk' })
+  const installed = installApk(uri)
+  await new Promise(setImmediate)
+  expect(start).not.toHaveBeenCalled()
+  AppState.currentState = 'active'
+  listen.mock.calls[0]?.[1]('active')
+  await installed
+  expect(start).toHaveBeenCalledTimes(1)
 })
