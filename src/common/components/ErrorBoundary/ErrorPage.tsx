@@ -13,9 +13,15 @@ import { View } from '@/kit/View'
 
 const ignore = () => undefined
 
-/** A faulty hot update may end here at each start. The restart brings the newer one that was fetched by then. */
+const startedAt = Date.now()
+const startTime = 30_000
+
+/**
+ * A faulty hot update may end here at each start. The restart waits for the newer one, and brings it. After a good start
+ * nobody should have to wait for that.
+ */
 async function fetchMend() {
-  if (!(await hotUpdate.current())) return
+  if (Date.now() - startedAt > startTime || !(await hotUpdate.current())) return
   const { deploymentKey } = await import('@/services/upgradeOffers')
   await hotUpdate.sync({ key: deploymentKey }, ignore, ignore)
 }
@@ -24,6 +30,14 @@ async function fetchMend() {
 export function ErrorPage({ error }: { error?: Error }) {
   const [showsTrace, setShowsTrace] = useState(false)
   const hideTrace = () => setShowsTrace(false)
+  const [isLeaving, setIsLeaving] = useState(false)
+  const leave = () => {
+    setIsLeaving(true)
+    void hotUpdate
+      .restart()
+      .catch(ignore)
+      .finally(() => setIsLeaving(false))
+  }
   useEffect(() => {
     hideSplash() // the start may not have come to that
     fetchMend().catch(ignore)
@@ -45,7 +59,7 @@ export function ErrorPage({ error }: { error?: Error }) {
         </Touchable>
         <Text style="text-2 text-14 mt-8">页面出错了，请重试</Text>
       </Card>
-      <Button size="xxl" style="mt-24" onPress={() => hotUpdate.restart()}>
+      <Button size="xxl" style="mt-24" loading={isLeaving} onPress={leave}>
         回到首页
       </Button>
       <Modal visible={showsTrace} transparent animationType="fade" onRequestClose={hideTrace}>
