@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, test, tokenOf, turnWheel } from './app'
+import { button, call, login, openLink, pause, test, tokenOf, turnWheel } from './app'
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name })
 
@@ -88,4 +88,30 @@ test('a store sees its machines in service, with what is broken, and keeps its l
   await expect(running).toHaveText(label, { useInnerText: true })
   await page.getByText('无法升降：平台升到一半停住，急停已复位').first().click()
   await expect(page.getByRole('heading', { name: '场外维修工单' })).toBeVisible()
+})
+
+test('a swipe over the chips of a list scrolls them, and one over its records turns the tab', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await tab(page, '订单').click()
+  await tab(page, '进场').click()
+  const chip = tab(page, /^待确认/)
+  const finger = await page.context().newCDPSession(page)
+  const swipe = async (y: number) => {
+    for (const [index, x] of [300, 294, 280, 250, 200, 150].entries()) {
+      const type = index ? 'touchMove' : 'touchStart'
+      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
+      await page.waitForTimeout(16)
+    }
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  }
+  const { y, height } = (await chip.boundingBox())!
+  await expect(chip).not.toBeInViewport({ ratio: 1 })
+  await swipe(y + height / 2)
+  await pause(page) // a tab would take a moment to turn
+  await expect(chip).toBeInViewport({ ratio: 1 })
+  await expect(tab(page, '进场')).toHaveAttribute('aria-selected', 'true')
+  await swipe(400)
+  await expect(tab(page, '退场')).toHaveAttribute('aria-selected', 'true')
 })

@@ -8,6 +8,7 @@ import { measure } from './parts/measure'
 import type { Layout } from './parts/measure'
 import { InsideScroll } from './parts/nesting'
 import { usePageEnd } from './parts/pageEnd'
+import { stripTouches } from './parts/strips'
 import { useFieldInSight } from './parts/useFieldInSight'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
@@ -97,6 +98,7 @@ export function ScrollArea({
       scrollEventThrottle={16}
       nestedScrollEnabled
       showsHorizontalScrollIndicator={false}
+      {...(horizontal && stripTouches)}
       {...props}
       ref={scroller}
       horizontal={horizontal}

@@ -1,4 +1,4 @@
-import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs'
+import { createMaterialTopTabNavigator, MaterialTopTabBar } from '@react-navigation/material-top-tabs'
 import type {
   MaterialTopTabNavigationOptions,
   MaterialTopTabScreenProps,
@@ -13,6 +13,7 @@ import { listOf } from '@/services/listOf'
 import { columnWidth, css, styleVariables, unit } from './css'
 import type { StylePart } from './css'
 import { wantsLessMotion } from './parts/lessMotion'
+import { stripTouches, tabTouches } from './parts/strips'
 import { TabCount } from './parts/tabCount'
 import { dragsSideways } from './parts/touch'
 import { Text } from './Text'
@@ -121,56 +122,65 @@ export function Tabs<Item extends TabItem>({
   }
 
   return (
-    <Navigator.Navigator
-      initialRouteName={initialName}
-      // Else the tabs lie over each other until the bar has been measured.
-      initialLayout={{ width: columnWidth() }}
-      // The back key leaves the screen, as its back button does.
-      backBehavior="none"
-      // Else tabs that come late close the keyboard of whoever types in a newer screen.
-      keyboardDismissMode="none"
-      screenListeners={{
-        state: ({ data: { state } }) => tellChange(state.routes[state.index]?.name ?? ''),
-      }}
-      screenOptions={{
-        lazy: true,
-        animationEnabled: !wantsLessMotion(),
-        tabBarScrollEnabled: isScrolled,
-        tabBarPressColor: styleVariables.colorTransparent,
-        // Of a known width, the mark doesn't fade in: React Native would move it in two ways, which ends in an error where
-        // tabs move as in a browser. It comes when its tab has been measured.
-        tabBarIndicator: ({ state, ...bar }) =>
-          bar.getTabWidth(state.index) > 0 && <TabBarIndicator {...bar} navigationState={state} width={20} />,
-        tabBarIndicatorStyle: css(
-          'bg-primary height-3 width-20 rounded-2',
-          // A single tab's mark is not centred by the bar, and phones take no `left` beside the bar's own `start`.
-          data.length > 1
-            ? { marginHorizontal: 'auto' }
-            : { marginLeft: '50%', transform: [{ translateX: -unit(10) }] },
-        ),
-        sceneStyle: css('bg-transparent', dragsSideways),
-        ...screenOptions,
-        tabBarItemStyle: css('min-height-44 pv-0 ph-8', isScrolled && { width: 'auto' }, tabStyle),
-        tabBarStyle: [
-          css('bg-white border-bottom-0.5 border-line-1', { elevation: 0, shadowOpacity: 0 }, tabBarStyle),
-          screenOptions?.tabBarStyle,
-        ],
-      }}
-    >
-      {data.map((item, index) => (
-        <Navigator.Screen
-          key={names[index]}
-          name={names[index] ?? ''}
-          options={{
-            title: item.title,
-            // The bar draws each label twice, one over the other: a screen reader would read both.
-            tabBarAccessibilityLabel: [item.title, item.append].filter((part) => part != null).join(' '),
-            tabBarLabel: ({ focused }) => label(item, index, focused),
-          }}
-        >
-          {(props: ScreenProps) => <TabCount value={item.append}>{panel(item, index, props)}</TabCount>}
-        </Navigator.Screen>
-      ))}
-    </Navigator.Navigator>
+    <View {...tabTouches} style="flex-1">
+      <Navigator.Navigator
+        initialRouteName={initialName}
+        tabBar={(bar) => (
+          <View {...stripTouches}>
+            <MaterialTopTabBar {...bar} />
+          </View>
+        )}
+        // Else the tabs lie over each other until the bar has been measured.
+        initialLayout={{ width: columnWidth() }}
+        // The back key leaves the screen, as its back button does.
+        backBehavior="none"
+        // Else tabs that come late close the keyboard of whoever types in a newer screen.
+        keyboardDismissMode="none"
+        screenListeners={{
+          state: ({ data: { state } }) => tellChange(state.routes[state.index]?.name ?? ''),
+        }}
+        screenOptions={{
+          lazy: true,
+          animationEnabled: !wantsLessMotion(),
+          tabBarScrollEnabled: isScrolled,
+          tabBarPressColor: styleVariables.colorTransparent,
+          // Of a known width, the mark doesn't fade in: React Native would move it in two ways, which ends in an error where
+          // tabs move as in a browser. It comes when its tab has been measured.
+          tabBarIndicator: ({ state, ...bar }) =>
+            bar.getTabWidth(state.index) > 0 && (
+              <TabBarIndicator {...bar} navigationState={state} width={20} />
+            ),
+          tabBarIndicatorStyle: css(
+            'bg-primary height-3 width-20 rounded-2',
+            // A single tab's mark is not centred by the bar, and phones take no `left` beside the bar's own `start`.
+            data.length > 1
+              ? { marginHorizontal: 'auto' }
+              : { marginLeft: '50%', transform: [{ translateX: -unit(10) }] },
+          ),
+          sceneStyle: css('bg-transparent', dragsSideways),
+          ...screenOptions,
+          tabBarItemStyle: css('min-height-44 pv-0 ph-8', isScrolled && { width: 'auto' }, tabStyle),
+          tabBarStyle: [
+            css('bg-white border-bottom-0.5 border-line-1', { elevation: 0, shadowOpacity: 0 }, tabBarStyle),
+            screenOptions?.tabBarStyle,
+          ],
+        }}
+      >
+        {data.map((item, index) => (
+          <Navigator.Screen
+            key={names[index]}
+            name={names[index] ?? ''}
+            options={{
+              title: item.title,
+              // The bar draws each label twice, one over the other: a screen reader would read both.
+              tabBarAccessibilityLabel: [item.title, item.append].filter((part) => part != null).join(' '),
+              tabBarLabel: ({ focused }) => label(item, index, focused),
+            }}
+          >
+            {(props: ScreenProps) => <TabCount value={item.append}>{panel(item, index, props)}</TabCount>}
+          </Navigator.Screen>
+        ))}
+      </Navigator.Navigator>
+    </View>
   )
 }
