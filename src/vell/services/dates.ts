@@ -4,9 +4,13 @@ type Time = string | number | null | undefined
 
 const [DAY, MINUTE] = ['YYYY-MM-DD', 'YYYY-MM-DD HH:mm']
 
-/** A time as servers send it, in another format; nothing where there is none. */
+/** A time as servers send it: a date, or milliseconds, which may come as a text. No valid moment where there is none. */
+export const momentOf = (time: ConfigType) =>
+  dayjs((/^\d{13}$/.test(String(time)) ? Number(time) : time) || null)
+
+/** The same in another format; nothing where there is none. */
 export function formatTime(time: Time, format: string) {
-  const moment = dayjs(time || null)
+  const moment = momentOf(time)
   return moment.isValid() ? moment.format(format) : undefined
 }
 

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { ConfigType, Dayjs } from 'dayjs'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
+import { momentOf } from '@/services/dates'
 
 dayjs.extend(customParseFormat)
 
@@ -38,7 +39,7 @@ export const wheelsFor = (format: string, mode?: 'date' | 'time') =>
 export function readDate(date: ConfigType, format: string): Dayjs | undefined {
   if (date == null || date === '') return undefined
   const inFormat = typeof date === 'string' ? dayjs(date, format, true) : undefined
-  const read = inFormat?.isValid() ? inFormat : dayjs(date)
+  const read = inFormat?.isValid() ? inFormat : momentOf(date)
   return read.isValid() ? read : undefined
 }
 

@@ -1,11 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { Apis } from '@/services/apis'
+import { eventEmitter } from '@/services/events'
+import { overlayEvents } from '@/services/overlays'
 import { sendThrough } from '@/services/request/endpoint'
 import { store } from '@/services/store'
 import { workManager } from '@/services/workManager'
 import { useDriverStep } from './useDriverStep'
 
 jest.useFakeTimers()
+
+/** How long the user takes over the system's question, and the phone over its position. */
+const mockPhone = { question: Promise.resolve(), search: 0 }
 
 const mockReports = new Set<() => void>()
 jest.mock('@/phone/backgroundTimer', () => ({
@@ -18,7 +23,12 @@ jest.mock('@/services/geolocation', () => ({
   geolocation: {
     isReady: () => true,
     canLocate: async () => false,
-    current: async () => ({ latitude: 30, longitude: 114 }),
+    mayLocate: () => mockPhone.question,
+    current: async () => {
+      await mockPhone.question
+      await new Promise((resolve) => setTimeout(resolve, mockPhone.search))
+      return { latitude: 30, longitude: 114 }
+    },
   },
 }))
 
@@ -41,6 +51,31 @@ test.each([
   await workManager.loopReportIfNeeded()
   expect(mockReports.size).toBe(0)
   const { result } = renderHook(() => useDriverStep({ stage, deviceCustomerSellItems: [] }, []))
-  await act(() => result.current())
+  await act(async () => {
+    const step = result.current()
+    await jest.advanceTimersByTimeAsync(0)
+    await step
+  })
   expect(mockReports.size).toBe(1)
 })
+
+test.each([
+  [30_000, 9000, '打卡成功'],
+  [0, 11_000, '获取定位超时，请重试'],
+])(
+  'who answers the system after %d ms and is found after %d ms more reads %s',
+  async (read, search, told) => {
+    const toasts: unknown[] = []
+    const subscription = eventEmitter.addListener(overlayEvents.toast, ({ text }) => toasts.push(text))
+    sendThrough(async () => ({ result: true }))
+    mockPhone.question = new Promise((resolve) => setTimeout(resolve, read))
+    mockPhone.search = search
+    const { result } = renderHook(() => useDriverStep({ stage: 'PENDING' }, []))
+    await act(async () => {
+      void result.current()
+      await jest.advanceTimersByTimeAsync(60_000)
+    })
+    subscription.remove()
+    expect(toasts).toEqual([told])
+  },
+)

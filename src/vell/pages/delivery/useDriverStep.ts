@@ -12,11 +12,14 @@ import { displayStageOf, isExitOf } from './stages'
 /** Longest wait for the phone's position, in milliseconds. */
 const patience = 10_000
 
+async function timeUp(): Promise<never> {
+  await geolocation.mayLocate() // the system's question may take as long as it likes
+  await sleep(patience)
+  throw new Error('获取定位超时，请重试')
+}
+
 async function currentPosition() {
-  const tooLate = sleep(patience).then(() => {
-    throw new Error('获取定位超时，请重试')
-  })
-  const { latitude: lat, longitude: lng } = await Promise.race([geolocation.current(), tooLate])
+  const { latitude: lat, longitude: lng } = await Promise.race([geolocation.current(), timeUp()])
   return { lat, lng }
 }
 

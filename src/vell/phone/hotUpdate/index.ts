@@ -1,6 +1,5 @@
 import type { Manifest } from 'expo-updates'
-import { AppState } from 'react-native'
-import { nextReturn } from '../appState'
+import { comeToFront } from '../appState'
 import { programOf } from '../program'
 import { restartApp } from '../shell'
 import { systemAlert } from '../systemAlert'
@@ -107,8 +106,7 @@ export const hotUpdate: HotUpdate = {
     if (program?.restart) return program.restart(onlyIfPending)
     if (onlyIfPending && !next) return
     const Updates = await import('expo-updates')
-    // Behind others the app cannot start anew.
-    if (AppState.currentState !== 'active') await nextReturn()
+    await comeToFront() // behind others the app cannot start anew
     await restartApp(Updates.isEnabled ? () => Updates.reloadAsync() : undefined)
   },
 

@@ -74,7 +74,12 @@ const reading = 60_000
 
 export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<Answer> {
   const look = () => checkPermission(permission)
-  if (Platform.OS === 'ios') return inTurn(() => onIOS(permission, true), look)
+  if (Platform.OS === 'ios') {
+    const ask = () => inTurn(() => onIOS(permission, true), look)
+    const answer = await ask()
+    // Still open: the question went when the phone was locked. Nobody has refused, so it comes once more.
+    return answer === 'denied' ? ask() : answer
+  }
   if (permission === names.NOTIFICATION) return inTurn(() => notifications(true), look)
   if (isImplied(permission)) return 'granted'
   return inTurn(() => PermissionsAndroid.request(permission, rationale), look, rationale && reading)

@@ -2,13 +2,13 @@ import { AppState, PermissionsAndroid, Platform, type AppStateStatus } from 'rea
 import { requestPermission, requestPermissions } from './'
 import { permissionNames as names } from './types'
 
-const mockSystem = { isGranted: false, asked: 0, answer: (_isGranted: boolean) => {} }
-const mockReply = () => ({ granted: mockSystem.isGranted, canAskAgain: true })
+const mockSystem = { isGranted: false, isRefused: false, asked: 0, answer: (_isGranted: boolean) => {} }
+const mockReply = () => ({ granted: mockSystem.isGranted, canAskAgain: !mockSystem.isRefused })
 const mockAsk = () => {
   mockSystem.asked += 1
   return new Promise((resolve) => {
     mockSystem.answer = (isGranted) => {
-      mockSystem.isGranted = isGranted
+      Object.assign(mockSystem, { isGranted, isRefused: !isGranted })
       resolve(mockReply())
     }
   })
@@ -17,7 +17,10 @@ jest.mock('expo-location', () => ({
   getForegroundPermissionsAsync: async () => mockReply(),
   requestForegroundPermissionsAsync: () => mockAsk(),
 }))
-jest.mock('expo-notifications', () => ({ requestPermissionsAsync: () => mockAsk() }))
+jest.mock('expo-notifications', () => ({
+  getPermissionsAsync: async () => mockReply(),
+  requestPermissionsAsync: () => mockAsk(),
+}))
 
 const listeners = new Set<(state: AppStateStatus) => void>()
 jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
@@ -38,7 +41,7 @@ const ask = (name: 'ACCESS_FINE_LOCATION' | 'NOTIFICATION') => {
 
 beforeEach(() => {
   jest.useFakeTimers()
-  Object.assign(mockSystem, { isGranted: false, asked: 0 })
+  Object.assign(mockSystem, { isGranted: false, isRefused: false, asked: 0 })
   turn('active')
 })
 afterEach(() => jest.useRealTimers())
@@ -57,38 +60,39 @@ test('the system gets one question after the other, and as long as the user need
   expect([mockSystem.asked, place.answer, notices.answer]).toEqual([2, 'granted', undefined])
   mockSystem.answer(false)
   await wait(0)
-  expect(notices.answer).toBe('denied')
+  expect(notices.answer).toBe('never_ask_again')
   expect(listeners.size).toBe(0)
 })
 
 test.each([
-  [false, 'denied'],
-  [true, 'granted'],
-])(
-  'a question that went when the phone was locked is answered by what holds (%s)',
-  async (isGranted, answer) => {
-    const lost = ask('ACCESS_FINE_LOCATION')
-    await wait(500)
-    turn('inactive')
-    turn('background')
-    await wait(60_000)
-    turn('active')
-    await wait(1000)
-    turn('inactive') // it stands there again
-    await wait(60_000)
-    expect(lost.answer).toBeUndefined()
+  ['allowed in the meantime', true],
+  ['still open, and asked once more', false],
+])('what an iPhone asked when it was locked is %s', async (_, isGranted) => {
+  const lost = ask('ACCESS_FINE_LOCATION')
+  await wait(500)
+  turn('inactive')
+  turn('background')
+  await wait(60_000)
+  turn('active')
+  await wait(1000)
+  turn('inactive') // it stands there again
+  await wait(60_000)
+  expect(lost.answer).toBeUndefined()
 
-    turn('active')
-    mockSystem.isGranted = isGranted
-    await wait(5000)
-    expect(lost.answer).toBe(answer)
-    const next = ask('ACCESS_FINE_LOCATION')
-    await wait(0)
-    mockSystem.answer(true)
-    await wait(0)
-    expect(next.answer).toBe('granted')
-  },
-)
+  turn('active')
+  mockSystem.isGranted = isGranted
+  await wait(5000)
+  expect([mockSystem.asked, lost.answer]).toEqual(isGranted ? [1, 'granted'] : [2, undefined])
+  mockSystem.answer(true)
+  await wait(0)
+  expect(lost.answer).toBe('granted')
+})
+
+test('a question that never gets an answer holds up no other', async () => {
+  const [lost, next] = [ask('ACCESS_FINE_LOCATION'), ask('NOTIFICATION')]
+  await wait(20_000)
+  expect([lost.answer, next.answer]).toEqual(['denied', 'denied'])
+})
 
 test('Android, which loses the answer to a dialog of several, is asked what holds', async () => {
   const { ACCESS_FINE_LOCATION: fine, ACCESS_COARSE_LOCATION: coarse } = names

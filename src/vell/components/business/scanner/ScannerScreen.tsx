@@ -83,8 +83,6 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   // A machine's own screen may lie over this one: the camera would go on reading under it.
   const isCameraOn = isAllowed === true && isFocused && !isTyping
   const isAsked = useIsCovered() && isCameraOn
-  // An iPhone's camera doesn't light it again when it comes back.
-  if (isTorchOn && !isCameraOn) setIsTorchOn(false)
   useFocus(() => void checkPermission(PERMISSION.CALL_CAMERA).then(setIsAllowed))
   // Who has just refused is not asked again.
   useReturn(() => {
@@ -154,7 +152,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
         <Tool
           Icon={IconFlashlight}
           label="手电筒"
-          isOn={isTorchOn}
+          isOn={isTorchOn && isCameraOn}
           onPress={() => setIsTorchOn(!isTorchOn)}
         />
         <Tool Icon={IconQrCode} label="手动输入二维码" onPress={() => setIsTyping(true)} />
