@@ -2,6 +2,7 @@
 // journeys try the rest in a browser.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
+import { imageCodeOf } from '../gateway/platform/imageCode'
 import { call, SMS_CODE, test, tokenOf, type Kind, type Who } from './app'
 import type { Platform } from './phones/native'
 import { Phone } from './phones/Phone'
@@ -24,7 +25,7 @@ const groups: Group[] = [
   { kind: 'merchant', screens: shopScreens, load: paramsForShop },
 ]
 
-/** Opens screen after screen, and presses the tabs of each. */
+/** Opens screen after screen, presses the tabs of each, and types into its fields. */
 async function openAll(platform: Platform, { kind, screens, load }: Group) {
   const faults: string[] = []
   const paramsOf = await load()
@@ -34,7 +35,7 @@ async function openAll(platform: Platform, { kind, screens, load }: Group) {
     if (!params) continue
     if (!(await phone.open(screen, params))) faults.push(`${screen}: loads for ever`)
     await phone.pressTabs()
-    const found = phone.faults()
+    const found = [...(await phone.tryFields()), ...phone.faults()]
     faults.push(...found.map((fault) => `${screen}: ${fault}`))
     if (!found.length) continue
     // What comes next may fail for the same reason.
@@ -50,7 +51,8 @@ for (const platform of platforms) {
     for (let first = 0; first < group.screens.length; first += screensAtOnce) {
       const screens = group.screens.slice(first, first + screensAtOnce)
       const names = `the ${group.kind}'s screens ${screens[0]} to ${screens.at(-1)}`
-      test(`${platform}: ${names} open, and their tabs`, () => openAll(platform, { ...group, screens }))
+      test(`${platform}: ${names} open, with their tabs and fields`, () =>
+        openAll(platform, { ...group, screens }))
     }
   }
 }
@@ -59,7 +61,7 @@ for (const platform of platforms) {
 function play(job: string, who: Who | undefined, steps: (phone: Phone) => Promise<unknown>) {
   for (const platform of platforms) {
     test(`${platform}: ${job}`, async () => {
-      const phone = who ? await Phone.of(who, platform) : new Phone(platform)
+      const phone = await Phone.of(who, platform)
       await steps(phone)
       phone.stop()
       expect(phone.faults()).toEqual([])
@@ -84,6 +86,70 @@ play('a new user agrees and logs in, key by key', undefined, async (phone) => {
   await phone.find('验证码发送成功')
   await phone.type(SMS_CODE)
   await phone.find('业务管理')
+})
+
+play('a new merchant reads a picture before he gets his code', undefined, async (phone) => {
+  await phone.press('同意并继续')
+  await phone.press('请输入手机号')
+  await phone.type('13312345678')
+  await phone.press('下一步')
+  await phone.find('输入图形验证码')
+  await phone.type(imageCodeOf(/uuid=(\w+)/.exec(phone.called.join())?.[1] ?? ''))
+  await phone.press('获取验证码')
+  await phone.find('验证码发送成功')
+  await phone.type(SMS_CODE)
+  await phone.find('商户入驻')
+})
+
+play('sums are typed key by key', 'manager', async (phone) => {
+  const paramsOf = await paramsFor('manager')
+  await phone.open('/project-billing/payment', paramsOf('/project-billing/payment') ?? {})
+  await phone.press(/^修改收款金额/)
+  await phone.type('1250.5')
+  expect(await phone.read('收款金额')).toBe('1250.5')
+  await phone.open('/performance/enter', paramsOf('/performance/enter') ?? {})
+  await phone.write('对客往返运费', '1200')
+  expect(await phone.read('对客往返运费')).toBe('1200')
+})
+
+play('a greyed button tells why it is grey, wherever it is pressed', 'manager', async (phone) => {
+  await phone.open('/device/info-entry', {})
+  await phone.pressEdge('立即绑定')
+  await phone.find('请确认绑码信息已填写完善')
+})
+
+play(
+  'a driver clocks in, though the phone was locked while it asked for his position',
+  'driver',
+  async (phone) => {
+    await phone.press('去查看')
+    phone.owner.permissions = 'refused'
+    await phone.slide('到达装车地')
+    await phone.find('获取定位失败，请检查定位权限设置再重试。')
+    phone.owner.permissions = 'open'
+    await phone.slide('到达装车地')
+    phone.owner.permissions = 'granted'
+    await phone.lookAway()
+    await phone.find('打卡成功')
+  },
+)
+
+play('a contract is downloaded and opened', 'manager', async (phone) => {
+  await phone.open('/order/sign-order-detail', { id: '21002' })
+  await phone.press('租赁合同签约模板.pdf')
+  await phone.press('左右滑动，查看多个文件')
+  await phone.press('下载')
+  await phone.answer('打开')
+  expect(phone.owner.handedOver.join()).toContain('.pdf')
+})
+
+play("a merchant chooses his shop's main photo from the album", 'merchant', async (phone) => {
+  await phone.open('/merchant/manage/form', { field: 'storePics' })
+  await phone.press(/主图/)
+  await phone.press('从相册选择')
+  await phone.press('保存')
+  const shop = await call(Apis.merchant.manage.detail, {}, await tokenOf('merchant'))
+  expect(shop?.storeMainImage).toMatchObject({ checkStatus: 1 })
 })
 
 play('an opportunity is handed in, and an approved one becomes an order', 'manager', async (phone) => {

@@ -1,59 +1,144 @@
 // A phone's keyboard, and the native fields in which it writes.
 import { setTimeout as sleep } from 'node:timers/promises'
-import type { Screen, View } from './Screen'
+import type { Platform } from './native'
+import type { Screen } from './Screen'
+import { isParent, pathTo, type View } from './views'
 
-/** What stands in a field, and how often that has changed. */
-type Field = { text: string; changes: number }
+/** What stands in a field, from where to where it is marked, and how often it has changed. */
+type Field = { text: string; start: number; end: number; changes: number }
+
+/** A screen under a dialog lets nothing in it have the focus (`ScreenStack.kt`). */
+const isUnderDialog = (path: View[]) =>
+  path.some(({ kind, children }, index) => {
+    const top = children.at(-1)
+    return (
+      kind === 'RNSScreenStack' &&
+      top?.props.stackPresentation === 'transparentModal' &&
+      top.tag !== path[index + 1]?.tag
+    )
+  })
 
 export class Keyboard {
   private readonly fields = new Map<number, Field>()
   /** Where it writes. */
   focused?: View
+  /** What the field hangs in, and where it stands there. */
+  private hold = ''
+  private place = ''
+  /** An Android field marks its text once more when it is next placed (`ReactEditText.kt`, `onLayout`). */
+  private marksAgain = false
 
-  constructor(private readonly screen: Screen) {}
+  constructor(
+    private readonly screen: Screen,
+    private readonly platform: Platform,
+  ) {}
 
   fieldOf({ tag, props }: View) {
-    const field = this.fields.get(tag) ?? { text: String(props.text ?? ''), changes: 0 }
+    const text = String(props.text ?? '')
+    const field = this.fields.get(tag) ?? { text, start: text.length, end: text.length, changes: 0 }
     this.fields.set(tag, field)
     return field
   }
 
   /** Does what the app asks of a field. */
   obey(view: View, command: string, data: unknown[]) {
-    if (command === 'focus') setTimeout(() => this.focus(view))
-    if (command === 'blur' && this.focused?.tag === view.tag) setTimeout(() => this.focus())
+    if (command === 'focus') {
+      this.focus(view)
+      if (this.platform === 'ios' && view.props.selectTextOnFocus) this.mark(view)
+    }
+    if (command === 'blur' && this.focused?.tag === view.tag) this.focus()
     if (command === 'setTextAndSelection') {
-      const [changes, text] = data as [number, string | null]
+      const [changes, text, start, end] = data as [number, string | null, number, number]
       const field = this.fieldOf(view)
       // An answer to an older text comes too late.
-      if (text !== null && changes >= field.changes) field.text = text
+      if (changes < field.changes) return
+      if (text !== null) this.put(field, text)
+      if (start >= 0) Object.assign(field, { start, end })
     }
   }
 
-  private focus(view?: View) {
+  /** What stands behind the caret stays behind it. */
+  private put(field: Field, text: string) {
+    const caret = Math.max(0, text.length - (field.text.length - field.end))
+    Object.assign(field, { text, start: caret, end: caret })
+  }
+
+  private mark(view: View) {
+    const field = this.fieldOf(view)
+    Object.assign(field, { start: 0, end: field.text.length })
+  }
+
+  /** Gives a field the focus, unless it can't have it; without one nothing has it. */
+  focus(view?: View) {
     const last = this.focused
     if (last?.tag === view?.tag) return
-    this.focused = view
+    const path = view ? pathTo(view.tag, this.screen.views) : []
+    const shown = path.at(-1)
+    if (view && (!shown || shown.props.editable === false)) return
+    if (this.platform === 'android' && isUnderDialog(path)) return
+    this.focused = shown
     if (last) {
       this.screen.happen(last, 'topEndEditing', this.fieldOf(last))
       this.screen.happen(last, 'topBlur')
     }
-    if (view) this.screen.happen(view, 'topFocus')
+    if (!shown) return
+    this.hold = this.holdOf(path)
+    this.place = this.placeOf(path)
+    this.marksAgain = this.platform === 'android' && shown.props.selectTextOnFocus === true
+    if (this.marksAgain) this.mark(shown)
+    this.screen.happen(shown, 'topFocus')
   }
 
-  /** Key by key; "<" deletes. */
+  private holdOf = (path: View[]) =>
+    path
+      .filter(isParent)
+      .map(({ tag }) => tag)
+      .join()
+
+  private placeOf(path: View[]) {
+    const [field, parent] = path.filter(isParent).reverse()
+    return field && parent ? JSON.stringify(this.screen.layout.placeIn(parent, field)) : ''
+  }
+
+  /** The views have changed: a field that then hangs in another one was taken out in between, and has lost the focus. */
+  look() {
+    const last = this.focused
+    if (!last) return
+    const path = pathTo(last.tag, this.screen.views)
+    const view = path.at(-1)
+    if (!view) return void (this.focused = undefined)
+    if (this.holdOf(path) !== this.hold) return this.focus()
+    this.focused = view
+    if (view.props.selectTextOnFocus !== last.props.selectTextOnFocus)
+      this.marksAgain = this.platform === 'android' && view.props.selectTextOnFocus === true
+    const place = this.placeOf(path)
+    if (this.marksAgain && place !== this.place) {
+      this.marksAgain = false
+      this.mark(view)
+    }
+    this.place = place
+  }
+
+  /** One key; "<" deletes. */
+  press(key: string) {
+    const view = this.focused
+    if (!view) throw new Error(`No field takes "${key}"`)
+    const field = this.fieldOf(view)
+    const isBack = key === '<'
+    const start = isBack && field.start === field.end ? Math.max(0, field.start - 1) : field.start
+    const letter = isBack ? '' : key
+    field.text = field.text.slice(0, start) + letter + field.text.slice(field.end)
+    field.start = field.end = start + letter.length
+    const eventCount = ++field.changes
+    const { text, end } = field
+    this.screen.happen(view, 'topKeyPress', { key: isBack ? 'Backspace' : key, eventCount })
+    this.screen.happen(view, 'topChange', { text, eventCount, selection: { start: end, end } })
+  }
+
+  /** Key by key. */
   async type(keys: string) {
-    for (const letter of keys) {
-      const view = this.focused
-      if (!view) throw new Error(`No field takes "${letter}"`)
-      const field = this.fieldOf(view)
-      const [key, text] =
-        letter === '<' ? ['Backspace', field.text.slice(0, -1)] : [letter, field.text + letter]
-      field.text = text
-      const eventCount = ++field.changes
-      this.screen.happen(view, 'topKeyPress', { key, eventCount })
-      const selection = { start: text.length, end: text.length }
-      this.screen.happen(view, 'topChange', { text, eventCount, selection })
+    for (const key of keys) {
+      this.press(key)
       await sleep(30)
     }
   }

@@ -3,9 +3,10 @@ import { expect } from '@playwright/test'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { deploymentOn } from '../../gateway/deployment'
 import { linkTo, storedLogin, tokenOf, type Who } from '../app'
-import type { Platform } from './native'
-import type { View } from './Screen'
+import { size, type Owner, type Platform } from './native'
+import { loadLayout } from './Layout'
 import { startApp } from './startApp'
+import { isField, pathTo, textIn, type View } from './views'
 
 const isScreen = ({ kind }: View) => /^RNS(Modal)?Screen$/.test(kind)
 
@@ -22,20 +23,21 @@ const isTab = ({ props }: View) =>
 /** A view with all that it holds, as far as it can be seen. */
 const within = (view: View): View[] => (isHidden(view) ? [] : [view, ...view.children.flatMap(within)])
 
-const textIn = ({ kind, props, children }: View): string =>
-  kind === 'RCTRawText' ? String(props.text) : children.map(textIn).join('')
-
 export class Phone {
   /** What nobody in the app has caught. */
   private readonly failures: string[] = []
   private readonly pages: string[] = []
   private calls = 0
-  private touches = 0
+  /** Whom the app has called, the newest last. */
+  readonly called: string[] = []
+  /** The last touch. */
+  private last = { pageX: 0, pageY: 0, time: 0 }
+  readonly owner: Owner = { permissions: 'granted', copied: '', handedOver: [] }
   private readonly app: ReturnType<typeof startApp>
 
-  constructor(
+  private constructor(
     readonly platform: Platform,
-    kept: Record<string, string> = {},
+    kept: Record<string, string>,
   ) {
     this.app = startApp({
       platform,
@@ -51,15 +53,18 @@ export class Phone {
       },
       send: (url, options) => {
         this.calls++
+        this.called.push(url)
         return fetch(url, options).finally(() => setTimeout(() => this.calls--))
       },
+      owner: this.owner,
       report: (fault) => void this.failures.push(fault),
     })
   }
 
-  /** The phone of somebody who logged in earlier, at his first screen. */
-  static async of(who: Who, platform: Platform) {
-    const phone = new Phone(platform, storedLogin(await tokenOf(who)))
+  /** The phone of somebody who logged in earlier, at his first screen; without a name a new one. */
+  static async of(who: Who | undefined, platform: Platform) {
+    await loadLayout()
+    const phone = new Phone(platform, who ? storedLogin(await tokenOf(who)) : {})
     await phone.until(`the first screen of ${who} is there`, () => phone.text() !== '')
     await phone.settle()
     return phone
@@ -116,28 +121,76 @@ export class Phone {
     return [...seen]
   }
 
-  /** A short touch; what takes presses there hears of it. */
-  async touch(view: View) {
-    // Not where the last one was: that would be a double tap.
-    const place = { pageX: 40 * (this.touches++ % 9), pageY: 400 }
-    const touch = { identifier: 0, target: view.tag, timestamp: performance.now(), ...place }
-    this.app.screen.happen(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] })
-    await sleep(30)
-    this.app.screen.happen(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] })
+  /** A short touch on a view's middle or edge, or a pull to the right. What lies on top there gets it. */
+  async touch(view: View, where: 'middle' | 'edge' = 'middle', pull = 0) {
+    const { screen } = this.app
+    screen.layout.show(view)
+    const { x, y, width, height } = screen.layout.placeOf(view)
+    const [pageX, pageY] = [x + (where === 'edge' ? Math.min(4, width / 2) : width / 2), y + height / 2]
+    // Soon after another one at the same place it would be a double tap.
+    const { last } = this
+    const isNear = Math.hypot(last.pageX - pageX, last.pageY - pageY) <= 30
+    if (isNear) await sleep(Math.max(0, last.time + 650 - performance.now()))
+    this.last = { pageX, pageY, time: performance.now() }
+
+    const target = screen.at(pageX, pageY)
+    if (target) {
+      const tell = (event: string, way: number, isDown = true) => {
+        const touch = { identifier: 0, timestamp: performance.now(), pageX: pageX + way, pageY }
+        const one = { ...touch, target: target.tag }
+        screen.happen(target, event, { ...one, touches: isDown ? [one] : [], changedTouches: [one] })
+      }
+      tell('topTouchStart', 0)
+      // A pull counts from where the app first notices it.
+      for (const part of pull ? [0.1, 0.5, 1] : []) tell('topTouchMove', part * pull)
+      await sleep(30)
+      tell('topTouchEnd', pull, false)
+      if (isField(target)) screen.keyboard.focus(target)
+    }
     await this.settle()
   }
 
   /** What bears this name, as a label or as its text: the last one, which lies above others. */
-  async find(name: string) {
+  async find(name: string | RegExp) {
+    const isNamed = (text: unknown) =>
+      typeof name === 'string' ? text === name : typeof text === 'string' && name.test(text)
     const isIt = (view: View) =>
-      [view.props.accessibilityLabel, view.props.placeholder].includes(name) ||
-      (view.kind === 'RCTText' && textIn(view) === name)
+      [view.props.accessibilityLabel, view.props['aria-label'], view.props.placeholder].some(isNamed) ||
+      (view.kind === 'RCTText' && isNamed(textIn(view)))
     await this.until(`"${name}" is there`, () => this.inSight().some(isIt))
     return this.inSight().findLast(isIt)!
   }
 
-  async press(name: string) {
+  async press(name: string | RegExp) {
     await this.touch(await this.find(name))
+  }
+
+  /** Presses a button beside its text. */
+  async pressEdge(name: string) {
+    const path = pathTo((await this.find(name)).tag, this.app.screen.views)
+    await this.touch(
+      path.findLast(({ props }) => props.onClick)!,
+      'edge',
+    )
+  }
+
+  /** Pulls the knob of a slide to its end. */
+  async slide(label: string) {
+    await this.touch(await this.find(`右滑${label}`), 'middle', size.width)
+  }
+
+  /** The app goes behind others, or the phone is locked; then it is back. */
+  async lookAway() {
+    for (const app_state of ['inactive', 'background', 'active'])
+      this.app.tell('appStateDidChange', { app_state })
+    await this.settle()
+  }
+
+  /** Presses a button of the system's own alert. */
+  async answer(name: string) {
+    await this.until(`the system's alert offers "${name}"`, () => Boolean(this.owner.alert?.[name]))
+    this.owner.alert![name]!()
+    await this.settle()
   }
 
   /** Key by key, where the keyboard writes; "<" deletes. */
@@ -146,6 +199,29 @@ export class Phone {
     await this.until('a field has the focus', () => Boolean(keyboard.focused))
     await keyboard.type(keys)
     await this.settle()
+  }
+
+  /** Types two keys into each field in sight, and tells which of them lose the focus or the first key. */
+  async tryFields() {
+    const { keyboard } = this.app.screen
+    const faults: string[] = []
+    const fields = this.inSight().filter(
+      (view) => isField(view) && view.props.editable !== false && view.props.showSoftInputOnFocus !== false,
+    )
+    for (const field of fields) {
+      keyboard.focus(field)
+      await sleep(40)
+      for (const key of '12') {
+        if (keyboard.focused?.tag !== field.tag) break
+        keyboard.press(key)
+        await sleep(40)
+      }
+      const name = String(field.props['aria-label'] ?? field.props.placeholder)
+      if (keyboard.focused?.tag !== field.tag) faults.push(`${name} loses the focus`)
+      else if (keyboard.fieldOf(field).text === '2') faults.push(`${name} loses the first key`)
+    }
+    await this.settle()
+    return faults
   }
 
   /** What stands in a field. */

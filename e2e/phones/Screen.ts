@@ -1,22 +1,17 @@
 // The phone's side of React Native's renderer: keeps what is drawn, and tells of what happens to it.
 import type { Engine } from './engine'
 import { Keyboard } from './Keyboard'
-import { size } from './native'
-
-export type View = {
-  tag: number
-  kind: string
-  props: Record<string, unknown>
-  /** React's own mark of it. */
-  handle: object
-  children: View[]
-}
+import { Layout } from './Layout'
+import type { Platform } from './native'
+import { isField, isPager, pathTo, touched, type View } from './views'
 
 type Hear = (handle: object, event: string, data: object) => void
+type Tell = (...numbers: number[]) => void
+type Step = { run: () => void; asked?: View }
 
-const change = (view: View, props: object, children: View[]): View => ({
+const change = (view: View, props: object | undefined, children: View[]): View => ({
   ...view,
-  props: { ...view.props, ...props },
+  props: props ? { ...view.props, ...props } : view.props,
   children,
 })
 
@@ -25,12 +20,20 @@ export class Screen {
   views: View[] = []
   /** How often it has changed. */
   changes = 0
+  /** What the next frame brings: other views, and what the app asks of one. */
+  private steps: Step[] = []
   private hear?: Hear
-  private readonly placed = new Set<number>()
+  private readonly known = new Set<number>()
 
-  readonly keyboard = new Keyboard(this)
+  readonly layout = new Layout()
+  readonly keyboard: Keyboard
 
-  constructor(private readonly engine: Engine) {}
+  constructor(
+    private readonly engine: Engine,
+    private readonly platform: Platform,
+  ) {
+    this.keyboard = new Keyboard(this, platform)
+  }
 
   /** What the renderer calls; the rest does nothing. */
   manager = new Proxy<Record<string, unknown>>(
@@ -42,33 +45,96 @@ export class Screen {
         handle,
         children: [],
       }),
-      cloneNodeWithNewChildren: (view: View) => change(view, {}, []),
+      cloneNodeWithNewChildren: (view: View) => change(view, undefined, []),
       cloneNodeWithNewProps: (view: View, props: object) => change(view, props, view.children),
       cloneNodeWithNewChildrenAndProps: (view: View, props: object) => change(view, props, []),
       createChildSet: () => [],
       appendChild: (parent: View, child: View) => void parent.children.push(child),
       appendChildToSet: (set: View[], child: View) => void set.push(child),
       completeRoot: (_root: number, set: View[]) => {
-        this.views = set
         this.changes++
-        this.engine.global.setTimeout(() => set.forEach(this.place))
+        this.layout.lay(set)
+        this.plan({ run: () => this.mount(set) })
       },
       registerEventHandler: (hear: Hear) => void (this.hear = hear),
-      dispatchCommand: (view: View, command: string, data: unknown[]) =>
-        this.keyboard.obey(view, command, data),
+      dispatchCommand: (view: View, name: string, data: unknown[]) =>
+        this.plan({ run: () => this.obey(view, name, data), asked: view }),
     },
     { get: (own, name) => own[String(name)] ?? (() => undefined) },
   )
 
-  /** Each new view hears where it stands: roughly, since nothing is laid out. */
-  private place = (view: View) => {
-    if (!this.placed.has(view.tag)) {
-      this.placed.add(view.tag)
-      const layout = { x: 0, y: 0, width: size.width, height: 400 }
-      if (view.props.onLayout) this.happen(view, 'topLayout', { layout })
-      if (view.kind.includes('ExpoCamera')) this.happen(view, 'topCameraReady')
+  /** What the app asks about places. */
+  places = {
+    linkRootNode: () => ({}),
+    measure: (view: View, tell: Tell) => {
+      const { x, y, width, height } = this.layout.placeOf(view)
+      tell(0, 0, width, height, x, y)
+    },
+    measureInWindow: (view: View, tell: Tell) => tell(...this.places.getBoundingClientRect(view)),
+    measureLayout: (view: View, around: View, _fail: unknown, tell: Tell) => {
+      const { x, y, width, height } = this.layout.placeIn(around, view)
+      tell(x, y, width, height)
+    },
+    getBoundingClientRect: (view: View) => {
+      const { x, y, width, height } = this.layout.placeOf(view)
+      return [x, y, width, height] as const
+    },
+  }
+
+  private plan(step: Step) {
+    this.steps.push(step)
+    if (this.steps.length === 1) this.engine.global.setTimeout(this.drawFrame, 16)
+  }
+
+  /** Android asks views before it changes them (`MountItemDispatcher.kt`), unless they are new; iPhones keep the order. */
+  private drawFrame = () => {
+    const steps = this.steps.splice(0)
+    const isFirst = ({ asked }: Step) =>
+      this.platform === 'android' && asked !== undefined && pathTo(asked.tag, this.views).length > 0
+    const first = new Set(steps.filter(isFirst))
+    for (const { run } of [...first, ...steps.filter((step) => !first.has(step))]) run()
+  }
+
+  private obey(view: View, name: string, data: unknown[]) {
+    if (isField(view)) this.keyboard.obey(view, name, data)
+    if (!isPager(view) || !name.startsWith('setPage')) return
+    const position = Number(data[0])
+    view.props.initialPage = position // all later versions of the view begin with its props
+    this.happen(view, 'topPageSelected', { position })
+  }
+
+  /** What a touch meets. */
+  at(x: number, y: number) {
+    const isAt = (view: View) => {
+      const place = this.layout.placeOf(view)
+      const { hitSlop } = view.props as { hitSlop?: number | Partial<Record<string, number>> | null }
+      const reach = (side: string) => (typeof hitSlop === 'object' ? hitSlop?.[side] : hitSlop) ?? 0
+      return (
+        x >= place.x - reach('left') &&
+        x < place.x + place.width + reach('right') &&
+        y >= place.y - reach('top') &&
+        y < place.y + place.height + reach('bottom')
+      )
     }
-    view.children.forEach(this.place)
+    const window = { tag: 0, kind: 'window', props: {}, handle: {}, children: this.views }
+    const target = touched(window, this.platform, isAt)
+    return target === window ? undefined : target
+  }
+
+  private mount(views: View[]) {
+    this.views = views
+    for (const { view, layout } of this.layout.moved()) this.happen(view, 'topLayout', { layout })
+    this.keyboard.look()
+    views.forEach(this.greet)
+  }
+
+  private greet = (view: View) => {
+    if (!this.known.has(view.tag)) {
+      this.known.add(view.tag)
+      if (view.kind.includes('ExpoCamera')) this.happen(view, 'topCameraReady')
+      if (isField(view) && view.props.autoFocus) this.keyboard.focus(view)
+    }
+    view.children.forEach(this.greet)
   }
 
   happen(view: View, event: string, data: object = {}) {

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { createContext, Script } from 'node:vm'
 import { phoneEngine } from '../../scripts/tools/phoneEngine.cjs'
-import { Emitter, unnamed, type Modules } from './native'
+import { Emitter, type Modules } from './native'
 
 type Job = (...data: unknown[]) => unknown
 type Report = (fault: string) => void
@@ -85,7 +85,7 @@ export class Engine {
   }
 
   /** Native modules, as the script looks them up. */
-  modules(named: Modules) {
+  modules(named: Modules, unnamed: (member: string) => unknown) {
     const table: Modules = {
       ...named,
       NativeMicrotasksCxx: { queueMicrotask: (job: Job) => queueMicrotask(() => this.guard(job)) },

@@ -4,6 +4,17 @@ import { randomUUID } from 'node:crypto'
 
 export type Platform = 'android' | 'ios'
 
+/** Who holds it, as far as the system itself has to do with him. */
+export type Owner = {
+  /** What the app may do. Asked for more he refuses, or lets the question stand there for ever. */
+  permissions: 'granted' | 'refused' | 'open'
+  /** The system's own alert: what its buttons do, by their names. */
+  alert?: Record<string, () => void>
+  copied: string
+  /** What was handed to other programs. */
+  handedOver: string[]
+}
+
 export type Device = {
   platform: Platform
   /** What the app has kept there since it ran last. */
@@ -11,6 +22,7 @@ export type Device = {
   /** What the app looks for in its surroundings: settings, and makers' programs. */
   shell: object
   send: (url: string, options: RequestInit) => Promise<Response>
+  owner: Owner
   /** Hears what would end the app. */
   report: (fault: string) => void
 }
@@ -21,26 +33,85 @@ type Done = (error: null, value?: unknown) => void
 
 export const size = { width: 375, height: 812 }
 const screen = { ...size, scale: 3, fontScale: 1 }
+const pixels = { ...screen, width: 3 * size.width, height: 3 * size.height }
 const here = () => ({ coords: { latitude: 30.5, longitude: 114.3, accuracy: 5 }, timestamp: Date.now() })
-/** Where any view stands, for whoever asks. */
-const place = [0, 0, size.width, 100]
 const insets = { top: 24, bottom: 20, left: 0, right: 0 }
 
-const granted = async () => ({
-  granted: true,
-  canAskAgain: true,
-  status: 'granted',
-  ios: { accuracy: 'full' },
-})
+const never = () => new Promise<never>(() => undefined)
 
 /** What a function does that the modules below don't name. */
-export const unnamed = (name: string) => {
-  if (/PermissionsAsync$/.test(name)) return granted
-  return /Async$/.test(name) ? async () => undefined : () => undefined
+export const unnamedOn =
+  ({ owner }: Device) =>
+  (name: string) => {
+    if (!/Async$/.test(name)) return () => undefined
+    if (!/PermissionsAsync$/.test(name)) return async () => undefined
+    return async () => {
+      const granted = owner.permissions === 'granted'
+      if (owner.permissions === 'open' && name.startsWith('request')) return never()
+      const status = granted ? 'granted' : owner.permissions === 'open' ? 'undetermined' : 'denied'
+      return { granted, status, canAskAgain: status !== 'denied', ios: { accuracy: 'full' } }
+    }
+  }
+
+/** Other programs that the phone has. */
+const programs = /^(https?|tel|sms|mailto):/
+
+function linking({ owner }: Device) {
+  return {
+    getInitialURL: async () => null,
+    canOpenURL: async (url: string) => programs.test(url),
+    openURL: async (url: string) => {
+      if (!programs.test(url)) throw new Error(`No program opens ${url}`)
+      owner.handedOver.push(url)
+    },
+  }
+}
+
+type Alert = Record<string, string> & { buttons?: Record<string, string>[] }
+
+/** Both systems' alerts, and how Android asks for permissions. */
+function questions({ owner }: Device): Modules {
+  const sides = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 }
+  const answer = async () => {
+    if (owner.permissions === 'open') return never()
+    return owner.permissions === 'granted' ? 'granted' : 'denied'
+  }
+  const show = (buttons: [string, () => void][]) => {
+    const close = (press: () => void) => () => {
+      owner.alert = undefined
+      press()
+    }
+    owner.alert = Object.fromEntries(buttons.map(([name, press]) => [name, close(press)]))
+  }
+  return {
+    AlertManager: {
+      alertWithArgs: ({ buttons = [] }: Alert, tell: Tell<number>) =>
+        show(buttons.flatMap(Object.entries).map(([id, name]) => [String(name), () => tell(Number(id))])),
+    },
+    DialogManagerAndroid: {
+      ...sides,
+      buttonClicked: 'buttonClicked',
+      showAlert: (alert: Alert, _fail: unknown, tell: (what: string, button: number) => void) =>
+        show(
+          Object.entries(sides).flatMap(([side, id]) =>
+            alert[side] ? [[alert[side], () => tell('buttonClicked', id)]] : [],
+          ),
+        ),
+    },
+    PermissionsAndroid: {
+      checkPermission: async () => owner.permissions === 'granted',
+      requestPermission: answer,
+      requestMultiplePermissions: async (names: string[]) => {
+        const given = await answer()
+        return Object.fromEntries(names.map((name) => [name, given]))
+      },
+    },
+  }
 }
 
 /** React Native's own modules, and those of packages that are made in the same way. */
-function reactModules({ platform, kept, report }: Device): Modules {
+function reactModules(device: Device): Modules {
+  const { platform, kept, report } = device
   const no = (tell: Tell<boolean>) => tell(false)
   return {
     AccessibilityInfo: { isReduceMotionEnabled: no },
@@ -50,7 +121,7 @@ function reactModules({ platform, kept, report }: Device): Modules {
       getCurrentAppState: (tell: Tell<object>) => tell({ app_state: 'active' }),
     },
     DeviceInfo: {
-      Dimensions: { window: screen, screen, windowPhysicalPixels: screen, screenPhysicalPixels: screen },
+      Dimensions: { window: screen, screen, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
       isEdgeToEdge: true,
     },
     EXDevLauncher: undefined,
@@ -65,20 +136,13 @@ function reactModules({ platform, kept, report }: Device): Modules {
         return stamped
       },
     },
-    IntentAndroid: { getInitialURL: async () => null },
-    LinkingManager: { getInitialURL: async () => null },
+    IntentAndroid: linking(device),
+    LinkingManager: linking(device),
     [platform === 'ios' ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: {
       startAnimatingNode: (_id: number, _node: number, { toValue = 0 }, end?: Tell<object>) =>
         void setTimeout(() => end?.({ finished: true, value: toValue }), 5),
       getValue: (_node: number, tell: Tell<number>) => tell(0),
     },
-    NativeDOMCxx: {
-      linkRootNode: () => ({}),
-      measure: (_view: unknown, tell: Tell<number>) => Reflect.apply(tell, undefined, [...place, 0, 0]),
-      measureInWindow: (_view: unknown, tell: Tell<number>) => Reflect.apply(tell, undefined, place),
-      getBoundingClientRect: () => place,
-    },
-    PermissionsAndroid: { checkPermission: async () => true },
     PlatformConstants: { Version: 34, osVersion: '17.0' },
     PlatformLocalStorage: {
       multiGet: (keys: string[], done: Done) =>
@@ -96,6 +160,7 @@ function reactModules({ platform, kept, report }: Device): Modules {
       },
       getAllKeys: (done: Done) => done(null, [...kept.keys()]),
     },
+    ReactNativeBlobUtil: { presentPreview: async (uri: string) => void device.owner.handedOver.push(uri) },
     RNDeviceInfo: { appVersion: '6.1.3' },
     RNCGeolocation: { getCurrentPosition: (_options: object, tell: Tell<object>) => tell(here()) },
     RNCNetInfo: {
@@ -125,7 +190,7 @@ const files = new Map([[photo.uri, 'a photo']])
 
 /** Files and folders alike. */
 class Entry extends Emitter {
-  constructor(readonly uri: string) {
+  constructor(public uri: string) {
     super()
   }
   get exists() {
@@ -135,12 +200,24 @@ class Entry extends Emitter {
     return files.get(this.uri)?.length ?? 0
   }
   validatePath() {}
+  create() {}
+  delete() {
+    files.delete(this.uri)
+  }
+  async move(to: Entry) {
+    files.set(to.uri, files.get(this.uri) ?? '')
+    files.delete(this.uri)
+    this.uri = to.uri
+  }
+  async text() {
+    return files.get(this.uri) ?? ''
+  }
   listAsRecords() {
     return []
   }
 }
 
-function expoModules({ send }: Device): Modules {
+function expoModules({ platform, owner, send }: Device): Modules {
   const secrets = new Map<string, string>()
 
   class NativeResponse extends Emitter {
@@ -151,8 +228,9 @@ function expoModules({ send }: Device): Modules {
     get status() {
       return this.reply.status
     }
-    text() {
-      return this.reply.text()
+    /** Android never ends a reply that breaks off (`ExpoFetchModule.kt`). */
+    async text() {
+      return this.reply.text().catch((error) => (platform === 'android' ? never() : Promise.reject(error)))
     }
   }
 
@@ -180,16 +258,41 @@ function expoModules({ send }: Device): Modules {
     }
   }
 
+  class FileSystemDownloadTask extends Emitter {
+    async start(url: string, { uri }: Entry, { headers }: { headers?: HeadersInit }) {
+      const reply = await send(url, { headers })
+      if (!reply.ok) throw new Error(`Status ${reply.status}`)
+      files.set(uri, await reply.text())
+      return uri
+    }
+  }
+
   const image = Object.assign(new Emitter(), photo, { saveAsync: async () => photo })
-  const editing = Object.assign(new Emitter(), { resize: () => editing, renderAsync: async () => image })
+  const editing = Object.assign(new Emitter(), {
+    crop: () => editing,
+    resize: () => editing,
+    renderAsync: async () => image,
+  })
+
+  const choose = async () => ({ canceled: false, assets: [photo] })
 
   return {
     ExpoCamera: { ViewPrototypes: { ExpoCamera: { takePicture: async () => photo } } },
+    ExpoClipboard: {
+      setStringAsync: async (text: string) => {
+        owner.copied = text
+        return true
+      },
+      getStringAsync: async () => owner.copied,
+    },
     ExpoCrypto: { randomUUID },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoGo: undefined,
     ExpoImage: { loadAsync: async () => image },
     ExpoImageManipulator: { manipulate: () => editing },
+    ExpoIntentLauncher: {
+      startActivity: async (_action: string, { data }: { data: string }) => void owner.handedOver.push(data),
+    },
     ExpoLocation: {
       hasServicesEnabledAsync: async () => true,
       getLastKnownPositionAsync: async () => here(),
@@ -202,8 +305,16 @@ function expoModules({ send }: Device): Modules {
     },
     ExpoUpdates: { isEnabled: false, manifest: undefined, manifestString: undefined },
     ExponentConstants: { manifest: undefined },
-    ExponentImagePicker: { launchCameraAsync: async () => ({ canceled: false, assets: [photo] }) },
-    FileSystem: { FileSystemFile: Entry, FileSystemDirectory: Entry, FileSystemUploadTask },
+    ExpoSharing: { shareAsync: async (uri: string) => void owner.handedOver.push(uri) },
+    ExponentImagePicker: { launchCameraAsync: choose, launchImageLibraryAsync: choose },
+    FileSystem: {
+      cacheDirectory: 'file:///cache/',
+      documentDirectory: 'file:///documents/',
+      FileSystemFile: Entry,
+      FileSystemDirectory: Entry,
+      FileSystemDownloadTask,
+      FileSystemUploadTask,
+    },
   }
 }
 
@@ -214,5 +325,6 @@ export const viewEvents: Record<string, object | undefined> = {
 
 export const nativeModules = (device: Device): Modules => ({
   ...reactModules(device),
+  ...questions(device),
   ...expoModules(device),
 })

@@ -1,14 +1,14 @@
 // Starts the script that the Android or iOS app carries, on a phone that answers it.
 import { Engine } from './engine'
-import { Emitter, nativeModules, viewEvents, type Device } from './native'
+import { Emitter, nativeModules, unnamedOn, viewEvents, type Device } from './native'
 import { Screen } from './Screen'
 
 type Callable = Record<string, (...data: unknown[]) => void>
 
 export function startApp(device: Device) {
   const engine = new Engine(device.report)
-  const screen = new Screen(engine)
-  const modules = engine.modules(nativeModules(device))
+  const screen = new Screen(engine, device.platform)
+  const modules = engine.modules({ ...nativeModules(device), NativeDOMCxx: screen.places }, unnamedOn(device))
   const callable: Record<string, () => Callable> = {}
   Object.assign(engine.global, {
     ...device.shell,
@@ -34,6 +34,9 @@ export function startApp(device: Device) {
     /** What the system tells the whole app. */
     tell: (event: string, data?: object) =>
       engine.guard(() => callable.RCTDeviceEventEmitter!().emit!(event, data)),
-    stop: () => engine.stop(),
+    stop() {
+      engine.stop()
+      screen.layout.free()
+    },
   }
 }

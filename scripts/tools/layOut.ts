@@ -1,6 +1,7 @@
 import { Dimensions, StyleSheet } from 'react-native'
 import type { LayoutChangeEvent, ScrollViewProps, TextInputProps, TextStyle } from 'react-native'
-import { Edge, Errata, loadYoga, MeasureMode, type Node } from 'yoga-layout/load'
+import { Errata, loadYoga, type Node } from 'yoga-layout/load'
+import { dress, fill, widthOf } from './yogaStyles'
 
 export const phone = { width: 375, height: 812, scale: 2, fontScale: 1 }
 Dimensions.set({ window: phone, screen: phone })
@@ -10,43 +11,6 @@ type Element = {
   type: string
   props: ScrollViewProps & TextInputProps
   children: (Element | string)[] | null
-}
-type Yoga = Awaited<ReturnType<typeof loadYoga>>
-
-/** Styles whose value is one of a few words, and what Yoga calls these. */
-const words = new Map([
-  ['alignContent', 'ALIGN'],
-  ['alignItems', 'ALIGN'],
-  ['alignSelf', 'ALIGN'],
-  ['display', 'DISPLAY'],
-  ['flexDirection', 'FLEX_DIRECTION'],
-  ['flexWrap', 'WRAP'],
-  ['justifyContent', 'JUSTIFY'],
-  ['overflow', 'OVERFLOW'],
-  ['position', 'POSITION_TYPE'],
-])
-const sizes = /^(flex|flexGrow|flexShrink|flexBasis|aspectRatio|width|height|(min|max)(Width|Height))$/
-const gaps = ['columnGap', 'rowGap', 'gap']
-const edges =
-  /^(margin|padding|border(?=.*Width$)|)(Left|Top|Right|Bottom|Start|End|Horizontal|Vertical|)(Width)?$/i
-
-const capital = (name: string) => name.charAt(0).toUpperCase() + name.slice(1)
-
-/** Hands the styles that place a box to Yoga; it has a setter for each. */
-function dress(yoga: Yoga, node: Node, style: TextStyle) {
-  const set = (name: string, ...values: unknown[]) =>
-    Reflect.apply(Reflect.get(node, `set${capital(name)}`), node, values)
-  for (const [name, value] of Object.entries(style)) {
-    if (value == null) continue
-    const kind = words.get(name)
-    const [, box, side = ''] = edges.exec(name) ?? []
-    if (kind) {
-      const word = `${kind}_${value === 'nowrap' ? 'no-wrap' : value}`.replace('-', '_').toUpperCase()
-      set(name === 'position' ? 'positionType' : name, Reflect.get(yoga, word))
-    } else if (sizes.test(name)) set(name, value)
-    else if (gaps.includes(name)) set('gap', gaps.indexOf(name), value)
-    else if (box !== undefined) set(box || 'position', Reflect.get(Edge, capital(side) || 'All'), value)
-  }
 }
 
 /** What React Native's own scroll view does for itself and its content; its stand-in in tests leaves that out. */
@@ -64,10 +28,6 @@ function styleOf({ type, props }: Element, parent?: Element): TextStyle {
 const isText = ({ type }: Element) => type === 'Text' || type === 'TextInput'
 const textIn = (node: Element | string): string =>
   typeof node === 'string' ? node : (node.children ?? []).map(textIn).join('')
-
-/** About as wide as a phone draws it: a Chinese character fills a square, a Latin one half of it. */
-const widthOf = (text: string, size: number) =>
-  Math.max(...text.split('\n').map((line) => line.replace(/[^ -~]/g, '  ').length)) * (size / 2)
 
 const sizeOf = ({ props }: Element) => StyleSheet.flatten<TextStyle>(props.style)?.fontSize ?? 14
 
@@ -96,13 +56,7 @@ export async function loadLayout() {
       boxes.push(box)
       dress(yoga, node, style)
       if (isText(element)) {
-        const fontSize = sizeOf(element)
-        const { lineHeight = fontSize * 1.4 } = style
-        const whole = widthOf(textOf(element), fontSize)
-        node.setMeasureFunc((room, mode) => {
-          const width = mode === MeasureMode.Undefined ? whole : Math.min(whole, room)
-          return { width, height: lineHeight * Math.ceil(whole / Math.max(width, fontSize)) }
-        })
+        fill(node, textOf(element), { ...style, fontSize: sizeOf(element) })
         return node
       }
       for (const child of element.children ?? []) {

@@ -1,0 +1,90 @@
+// What React Native makes of the views that the app draws.
+import type { Platform } from './native'
+
+export type View = {
+  tag: number
+  kind: string
+  props: Record<string, unknown>
+  /** React's own mark of it. */
+  handle: object
+  children: View[]
+}
+
+export const isField = ({ kind }: View) => kind.includes('TextInput')
+
+/** Shows one of its children at a time: `initialPage` tells which. */
+export const isPager = ({ kind }: View) => kind === 'RNCViewPager'
+
+export const textIn = ({ kind, props, children }: View): string =>
+  kind === 'RCTRawText' ? String(props.text) : children.map(textIn).join('')
+
+/** The way to a view from the outermost one on; empty when it isn't there. */
+export function pathTo(tag: number, views: View[]): View[] {
+  for (const view of views) {
+    if (view.tag === tag) return [view]
+    const path = pathTo(tag, view.children)
+    if (path.length) return [view, ...path]
+  }
+  return []
+}
+
+type Move = Record<string, number | string>
+const isMoved = (transform: unknown) =>
+  (Array.isArray(transform) ? (transform as Move[]) : []).some((move) =>
+    Object.entries(move).some(([name, by]) => parseFloat(String(by)) !== (name.startsWith('scale') ? 1 : 0)),
+  )
+
+/** Whether a view is the native parent of what lies in it (`ViewShadowNode.cpp`). All others hand that on to theirs. */
+export const isParent = ({ kind, props }: View) =>
+  kind !== 'RCTView' ||
+  props.collapsable === false ||
+  /^(none|box-only)$/.test(String(props.pointerEvents)) ||
+  Boolean(props.nativeID || props.accessible || props.elevation || props.shadowColor) ||
+  Boolean(props.accessibilityElementsHidden || props.accessibilityViewIsModal) ||
+  (props.importantForAccessibility ?? 'auto') !== 'auto' ||
+  (props.opacity ?? 1) !== 1 ||
+  isMoved(props.transform) ||
+  (props.zIndex != null && props.position !== 'static') ||
+  props.display === 'none' ||
+  (props.overflow ?? 'visible') !== 'visible' ||
+  Object.keys(props).some((name) => props[name] && /^on(Click|Pointer|Touch|\w*Responder)/.test(name))
+
+/** Whether a view exists on the phone at all: others only place what lies in them. */
+export const isNative = (view: View) =>
+  isParent(view) ||
+  Object.keys(view.props).some(
+    (name) => view.props[name] && /^(backgroundColor|border.*Width|testID|boxShadow|focusable)$/.test(name),
+  )
+
+/** What lies natively in a view, the topmost last. */
+const layersIn = (view: View): View[] =>
+  view.children
+    .filter((_, index) => !isPager(view) || index === Number(view.props.initialPage ?? 0))
+    .flatMap((child) => (isParent(child) ? [child] : [child, ...layersIn(child)]))
+    .sort((one, other) => Number(one.props.zIndex ?? 0) - Number(other.props.zIndex ?? 0))
+
+const isOff = ({ props }: View) =>
+  props.editable === false ||
+  (props.accessibilityState as { disabled?: boolean } | undefined)?.disabled === true
+
+/**
+ * Which view gets a touch (`TouchTargetHelper.kt`, `RCTViewComponentView.mm`). Android switches off what is disabled: it
+ * takes none, only what lies in it does.
+ */
+export function touched(view: View, platform: Platform, isAt: (view: View) => boolean): View | undefined {
+  const { display, overflow, opacity } = view.props
+  // iPhones draw toasts in a window of their own, which takes no touches itself.
+  const pointerEvents = view.kind === 'RNSFullWindowOverlay' ? 'box-none' : view.props.pointerEvents
+  const isClear = platform === 'ios' && Number(opacity ?? 1) < 0.01
+  if (pointerEvents === 'none' || display === 'none' || isClear) return undefined
+  const isHit = isAt(view)
+  const isOpen = isHit || (overflow ?? 'visible') === 'visible'
+  if (pointerEvents !== 'box-only' && isOpen && isParent(view)) {
+    for (const layer of layersIn(view).reverse()) {
+      const target = touched(layer, platform, isAt)
+      if (target) return target
+    }
+  }
+  const takes = isNative(view) && pointerEvents !== 'box-none' && !(platform === 'android' && isOff(view))
+  return isHit && takes ? view : undefined
+}

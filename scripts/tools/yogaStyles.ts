@@ -1,0 +1,54 @@
+// How React Native hands the styles of a box to Yoga, the engine that lays out on phones.
+import type { TextStyle } from 'react-native'
+import { Edge, MeasureMode, type loadYoga, type Node } from 'yoga-layout/load'
+
+type Yoga = Awaited<ReturnType<typeof loadYoga>>
+
+/** Styles whose value is one of a few words, and what Yoga calls these. */
+const words = new Map([
+  ['alignContent', 'ALIGN'],
+  ['alignItems', 'ALIGN'],
+  ['alignSelf', 'ALIGN'],
+  ['display', 'DISPLAY'],
+  ['flexDirection', 'FLEX_DIRECTION'],
+  ['flexWrap', 'WRAP'],
+  ['justifyContent', 'JUSTIFY'],
+  ['overflow', 'OVERFLOW'],
+  ['position', 'POSITION_TYPE'],
+])
+const sizes = /^(flex|flexGrow|flexShrink|flexBasis|aspectRatio|width|height|(min|max)(Width|Height))$/
+const gaps = ['columnGap', 'rowGap', 'gap']
+const edges =
+  /^(margin|padding|border(?=.*Width$)|)(Left|Top|Right|Bottom|Start|End|Horizontal|Vertical|)(Width)?$/i
+
+const capital = (name: string) => name.charAt(0).toUpperCase() + name.slice(1)
+
+/** Hands over the styles that place a box; Yoga has a setter for each. */
+export function dress(yoga: Yoga, node: Node, style: object) {
+  const set = (name: string, ...values: unknown[]) =>
+    Reflect.apply(Reflect.get(node, `set${capital(name)}`), node, values)
+  for (const [name, value] of Object.entries(style)) {
+    if (typeof value !== 'number' && typeof value !== 'string') continue
+    const kind = words.get(name)
+    const [, box, side = ''] = edges.exec(name) ?? []
+    if (kind) {
+      const word = `${kind}_${value === 'nowrap' ? 'no-wrap' : value}`.replace('-', '_').toUpperCase()
+      set(name === 'position' ? 'positionType' : name, Reflect.get(yoga, word))
+    } else if (sizes.test(name)) set(name, value)
+    else if (gaps.includes(name)) set('gap', gaps.indexOf(name), value)
+    else if (box !== undefined) set(box || 'position', Reflect.get(Edge, capital(side) || 'All'), value)
+  }
+}
+
+/** About as wide as a phone draws it: a Chinese character fills a square, a Latin one half of it. */
+export const widthOf = (text: string, size: number) =>
+  Math.max(...text.split('\n').map((line) => line.replace(/[^ -~]/g, '  ').length)) * (size / 2)
+
+/** Lets a box be as large as its text. */
+export function fill(node: Node, text: string, { fontSize = 14, lineHeight = fontSize * 1.4 }: TextStyle) {
+  const whole = widthOf(text, fontSize)
+  node.setMeasureFunc((room, mode) => {
+    const width = mode === MeasureMode.Undefined ? whole : Math.min(whole, room)
+    return { width, height: lineHeight * Math.ceil(whole / Math.max(width, fontSize)) }
+  })
+}
