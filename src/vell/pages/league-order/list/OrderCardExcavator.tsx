@@ -31,7 +31,14 @@ export function OrderCardExcavator({ data, readOnly }: Props) {
           <Text style="flex-none text-12 text-2">{situationDesc}</Text>
           <ScrollArea horizontal style="flex-1">
             {/* While the card is pressed, Android lets nothing in it be scrolled: so the strip takes its own presses. */}
-            <Touchable role="none" accessible={false} tabIndex={-1} style="row gap-4" onPress={open}>
+            <Touchable
+              role="none"
+              accessible={false}
+              tabIndex={-1}
+              throttleTime={300}
+              style="row gap-4"
+              onPress={open}
+            >
               {listOf(devices).map(({ skuName, num }, index) => (
                 <Badge key={index} size="sm" color="purple">
                   {`${skuName ?? ''} x${num ?? 0}`}
