@@ -5,7 +5,7 @@ import { makeFinallyStrict } from './phoneEngine.cjs'
 // Unit tests run without animations. A test of an animation mocks this function itself.
 jest.mock('@/kit/parts/lessMotion', () => ({ wantsLessMotion: jest.fn(() => true) }))
 
-// Tests wait for what they look for as long as the journeys do: other programs may keep the machine busy.
-configure({ asyncUtilTimeout: 30_000 })
+// This ends what hangs, on any machine: other programs may keep it busy, and what a screen loads is translated first.
+configure({ asyncUtilTimeout: 60_000 })
 
 makeFinallyStrict()

@@ -76,9 +76,10 @@ export async function startPositions() {
       last = reading.timestamp
       report(toPosition(reading))
     }
-    hearTask(hear)
+    // On Android the task's notice keeps the app awake, but the system's own watch brings the positions: where Google is
+    // missing the task has none, and while the phone sleeps it may tell of them minutes later, which would lead a lorry back.
+    hearTask(system ? () => undefined : hear)
     await startTask()
-    // On Android its notice keeps the app awake, but where Google is missing it brings nothing: the system's own watch does.
     endWatch?.()
     endWatch = system?.watch(hear)
   } catch (error) {

@@ -14,6 +14,7 @@ let mockAnswers: Record<
   [wait: number, latitude: number, accuracy?: number] | undefined
 >
 let mockHear: Hear | undefined
+let mockBring: ((event: { data: { locations: object[] } }) => Promise<void>) | undefined
 
 const mockStart = jest.fn(async () => undefined)
 const mockStop = jest.fn(async () => undefined)
@@ -24,7 +25,7 @@ const mockAt = (latitude: number, timestamp: number, accuracy = 5) => ({
 
 jest.mock('../platform', () => ({ isAndroid: true }))
 jest.mock('expo-task-manager', () => ({
-  defineTask: () => undefined,
+  defineTask: (_: string, bring: typeof mockBring) => (mockBring = bring),
   isTaskRegisteredAsync: () => Promise.resolve().then(() => mockIsLeft),
 }))
 jest.mock('expo-location', () => ({
@@ -49,15 +50,15 @@ jest.mock('@react-native-community/geolocation', () => ({
   },
 }))
 
+jest.useFakeTimers() // from the start: the app looks for a forgotten drive at once
+
 beforeEach(() => {
-  jest.useFakeTimers()
   mockIsOn = true
   mockAnswers = { fine: undefined, rough: undefined, last: undefined }
 })
-afterEach(() => jest.useRealTimers())
 
 test('ends the notice of a drive that an earlier run of the app has left on, by beginning it anew', async () => {
-  await jest.advanceTimersByTimeAsync(0)
+  await jest.advanceTimersByTimeAsync(1000)
   expect(mockStart).toHaveBeenCalledTimes(1)
   expect(mockStop.mock.invocationCallOrder.at(-1)).toBeGreaterThan(mockStart.mock.invocationCallOrder[0] ?? 0)
   mockIsLeft = false
@@ -96,6 +97,7 @@ test('follows a driver by the system, under the notice that keeps the app awake'
   await startPositions()
   expect(mockStart).toHaveBeenCalledTimes(1)
   for (const time of [10_000, 11_000, 15_000]) mockHear?.(mockAt(41, time))
+  await mockBring?.({ data: { locations: [mockAt(41, 5000)] } }) // the notice's own, which come late
   expect(heard).toEqual([10_000, 15_000])
 
   await stopPositions()

@@ -34,7 +34,10 @@ export async function stopTask() {
 /** Android brings back the notice by itself, and it ends only with a task that has begun it: that needs the app in front. */
 async function endNotice() {
   await comeToFront()
-  if (!hear) await startTask()
+  if (hear) return
+  await startTask()
+  // Ended before it has quite begun, it would take the notice of a drive that begins right then with it.
+  await new Promise((resolve) => setTimeout(resolve, 1000))
   if (!hear) await stopTask()
 }
 
