@@ -1,3 +1,4 @@
+import { comeToFront } from '../appState'
 import { isAndroid } from '../platform'
 import { report } from './listeners'
 import { hearTask, startTask, stopTask } from './task'
@@ -57,12 +58,14 @@ async function endTask() {
 
 /**
  * Starts the positions, which then also come while another app is in front, such as the map that leads the driver. That
- * needs no permission for the background when this app is in front at the start. Fails without permission to locate.
+ * needs no permission for the background when this app is in front at the start, so it waits for that: on a slow network
+ * the driver may have gone to his map by then. Fails without permission to locate.
  */
 export async function startPositions() {
   if (isOn) return
   isOn = true
   try {
+    await comeToFront()
     const [system, { toPosition }] = await Promise.all([
       isAndroid ? import('./system') : undefined,
       import('./coordinates'),
