@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { Banner } from '@/kit/Banner'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
@@ -10,6 +9,7 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { StoreCityRank } from '@/services/apis/types'
 import { push } from '@/services/context'
+import { momentOf } from '@/services/dates'
 import { useStore } from '@/services/store'
 import { plant } from '../../cards/plant'
 import { HomeTipsBanner } from './HomeTipsBanner'
@@ -18,7 +18,7 @@ import { CheckInTile, ShareTile } from './RankingTiles'
 const LOCKED = 1
 
 function updateText({ updateTime }: StoreCityRank) {
-  const time = dayjs(typeof updateTime === 'string' || typeof updateTime === 'number' ? updateTime : null)
+  const time = momentOf(typeof updateTime === 'string' || typeof updateTime === 'number' ? updateTime : null)
   return time.isValid() ? `${time.format('MM-DD HH:mm')}更新` : ''
 }
 
