@@ -7,6 +7,7 @@ const {
   withAndroidStyles,
   withAppDelegate,
   withDangerousMod,
+  withGradleProperties,
   withMainActivity,
   withMainApplication,
   withProjectBuildGradle,
@@ -155,6 +156,16 @@ const withOneNdk = (config) =>
     return mod
   })
 
+/**
+ * Each repair's plan stays on the phone, with its photos' long addresses. After some hundred of them the six megabytes
+ * that Android's storage is given would be full, and nothing could be kept there any more.
+ */
+const withStorage = (config) =>
+  withGradleProperties(config, (mod) => {
+    mod.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '200' })
+    return mod
+  })
+
 /** The template signs released packages with a key that everybody has. */
 const withSigning = (config) =>
   withAppBuildGradle(config, (mod) => {
@@ -287,6 +298,7 @@ module.exports = (config) =>
     withClient,
     withWebView,
     withOneNdk,
+    withStorage,
     withSigning,
     withFiles,
   ].reduce((shell, part) => part(shell), config)
