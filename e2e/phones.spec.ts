@@ -188,6 +188,7 @@ play('a photo is taken, stamped with its place, stored and sent', 'sales', async
   // Android phones may end the app behind their own camera, so there it has one itself.
   if (phone.platform === 'android') {
     await phone.press('拍照')
+    expect(phone.isTyping()).toBe(false) // the keyboard would cover half of the picture
     await phone.press('使用照片')
   }
   await phone.find('查看上传资料')

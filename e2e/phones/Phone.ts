@@ -224,6 +224,11 @@ export class Phone {
     return faults
   }
 
+  /** Whether the keyboard is open. */
+  isTyping() {
+    return this.app.screen.keyboard.focused !== undefined
+  }
+
   /** What stands in a field. */
   async read(name: string) {
     return this.app.screen.keyboard.fieldOf(await this.find(name)).text

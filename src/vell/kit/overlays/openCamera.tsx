@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native'
 import { lazyPart } from '@/kit/parts/lazyPart'
 import type { CameraEvent, Shot } from '@/services/overlays'
 import { closeLayer, openLayer, refreshLayer } from './layers'
@@ -25,5 +26,6 @@ export function openCamera({ answer }: CameraEvent) {
     render: () => <PhotoCamera photo={photo} onLook={look} onTake={choose} onClose={close} />,
   })
   const look = (photo?: Shot) => refreshLayer(owner, () => describe(photo))
+  Keyboard.dismiss() // of the text before the photo: the finder would get what room it leaves
   openLayer(describe())
 }
