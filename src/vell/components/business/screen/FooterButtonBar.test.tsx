@@ -39,7 +39,7 @@ test('a button that does not fit is reached by the menu, until other buttons com
 
 test('a record that could not be loaded is asked for in the row, whatever hides in the menu', () => {
   const reload = jest.fn()
-  const buttonList = buttonsOf('ABCDE').map((button) => ({ ...button, waits: /[AE]/.test(button.title) }))
+  const buttonList = buttonsOf('ABCDE').map((button) => ({ ...button, waits: /[AB]/.test(button.title) }))
   render(
     <RowsFreshness value={{ freshness: 'stale', reload }}>
       <FooterButtonBar buttonList={buttonList} />

@@ -33,11 +33,12 @@ type Props = {
 export function FooterButtonBar({ buttonList, defaultShowCount = 3, style }: Props) {
   const { freshness, reload } = useFreshness()
   const given = buttonList ?? []
-  // One button loads the record for all that wait for it: the last, as the first ones hide in the menu.
-  const again = given.findLast(({ waits }) => waits && freshness === 'stale')
-  const buttons = given
-    .filter((button) => !again || !button.waits || button === again)
-    .map((button) => (button === again ? { title: '重新加载', type: button.type, onPress: reload } : button))
+  const free = given.filter(({ waits }) => !waits)
+  // One button loads the record for all that wait for it. It comes last, since the first ones hide in the menu.
+  const isStale = freshness === 'stale' && free.length < given.length
+  const buttons: readonly FooterButton[] = isStale
+    ? [...free, { title: '重新加载', type: 'tertiary', onPress: reload }]
+    : given
   return (
     // Other buttons have other widths: what fits is found out anew.
     <Bar
