@@ -94,6 +94,18 @@ test('credit terms that got lost come with the next change that needs them, and 
   expect(asked).toHaveBeenCalledTimes(2)
 })
 
+test('terms that were missing from the start are asked for when the form is sent, not with each digit of the freight', async () => {
+  const asked = jest.spyOn(Apis.customer, 'getCreditLevelTerms').mockRejectedValue(new Error('网络异常'))
+  const { rules, type, values } = open({ customerId: 1, customerSignSubjectId: 11 })
+  for (const logisticFee of ['8', '80', '800']) await type({ logisticFee })
+  expect(asked).not.toHaveBeenCalled()
+  await rules.flush()
+  expect(asked).toHaveBeenCalledTimes(1)
+  asked.mockResolvedValue({ settlementClause: { payRatio: 100 } })
+  await rules.flush()
+  expect(values()).toMatchObject({ logisticFee: '800', payRatio: 100 })
+})
+
 test('a signer who was chosen without a network brings his terms later, beside what was typed since', async () => {
   const { waiting } = delayed<SignSubjects>(Apis.customer, 'getCustomerSignSubject')
   const settlementClause = { payRatio: 100, beforeEnterPrepay: 900 }

@@ -14,7 +14,6 @@ import {
   setDevices,
   setPayDays,
   setTaxRate,
-  withConfigs,
 } from './rules'
 import type { Configs, Facts } from './rules'
 import type { Values } from './values'
@@ -60,8 +59,6 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
   /** What could not be asked, with the form as it was then: what was typed since stays. */
   const failed = new Map<QuestionName, Values>()
   if (known.terms === undefined && values.customerSignSubjectId) failed.set('terms', values)
-  /** The freight was typed, and its user is not known to be done with it. */
-  let isFreightTyped = false
   /** The newest question of each kind: answers to older ones are dropped. */
   const newest: Partial<Record<QuestionName, object>> = {}
 
@@ -139,19 +136,9 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     apply(effects[name] ?? [])
     const names = askedFor[name]
     if (names) await askAll(names, [...names, 'terms'])
-    // Each digit would ask.
-    else if (name === 'logisticFee') isFreightTyped = true
-    else if (effects[name]?.includes(setPayDays)) await askLostTerms()
-  }
-
-  /** What follows from the credit terms asks once more for those that got lost. */
-  async function askLostTerms() {
-    if (facts.terms === undefined) await askAll(['terms'])
-  }
-
-  function leaveFreight() {
-    if (isFreightTyped) void askLostTerms()
-    isFreightTyped = false
+    // What is chosen asks once more for credit terms that got lost. Of the freight, each digit would.
+    else if (facts.terms === undefined && name !== 'logisticFee' && effects[name]?.includes(setPayDays))
+      await askAll(['terms'])
   }
 
   return {
@@ -181,7 +168,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     /** Fills in the form, once it is there. */
     start(handle: FormHandle<Values>) {
       form = handle
-      handle.setConfigs(withConfigs(configs, { logisticFee: { onDone: leaveFreight } }))
+      handle.setConfigs(configs)
       handle.setValues(values)
     },
 
