@@ -74,7 +74,8 @@ export default function FundsPayment({
         })
         if (!isSure) throw new Error()
       },
-      renew, // to show whether this try has paid after all, before there is another
+      // Shows whether this try has paid after all, before there is another.
+      renew: (isDone) => isDone || renew(),
       onDone: (payAmount) =>
         navigation.replace('/league-order/detail/funds-payment-success', { orderId, payAmount }),
     },
