@@ -1,6 +1,7 @@
 // Node as the engine that runs the apps' scripts on phones.
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { types } from 'node:util'
 import { createContext, Script } from 'node:vm'
 import { phoneEngine } from '../../scripts/tools/phoneEngine.cjs'
 import { Emitter, type Modules } from './native'
@@ -37,6 +38,15 @@ export class Engine {
   constructor(private readonly report: Report) {
     if (!scripts.size) hearRejections()
     reports.set(this.global.Promise.prototype, report)
+    // React Native names no fault that is no error to it, such as one of the phone's own side, which is Node's.
+    const { Error: OwnError } = this.global
+    Object.defineProperty(OwnError, Symbol.hasInstance, {
+      value(this: unknown, fault: unknown) {
+        if (this === OwnError)
+          return types.isNativeError(fault) || OwnError.prototype.isPrototypeOf(Object(fault))
+        return Function.prototype[Symbol.hasInstance].call(this, fault)
+      },
+    })
     const now = () => performance.now()
     const stop = (id?: number) => this.stopTimer(id)
     Object.assign(this.global, {
