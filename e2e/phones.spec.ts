@@ -112,6 +112,16 @@ play('sums are typed key by key', 'manager', async (phone) => {
   expect(await phone.read('对客往返运费')).toBe('1200')
 })
 
+play(
+  "a machine's number is written while the keyboard still composes its letters",
+  'warehouse',
+  async (phone) => {
+    await phone.open('/qr-code-scanner', {})
+    await phone.press('手动输入二维码')
+    expect(await phone.tryFields()).toEqual([])
+  },
+)
+
 play('a greyed button tells why it is grey, wherever it is pressed', 'manager', async (phone) => {
   await phone.open('/device/info-entry', {})
   await phone.pressEdge('立即绑定')

@@ -4,8 +4,11 @@ import type { Platform } from './native'
 import type { Screen } from './Screen'
 import { isParent, pathTo, type View } from './views'
 
-/** What stands in a field, from where to where it is marked, and how often it has changed. */
-type Field = { text: string; start: number; end: number; changes: number }
+/**
+ * What stands in a field, from where to where it is marked, how often it has changed, and where the word begins that is
+ * being composed.
+ */
+type Field = { text: string; start: number; end: number; changes: number; word?: number }
 
 /** A screen under a dialog lets nothing in it have the focus (`ScreenStack.kt`). */
 const isUnderDialog = (path: View[]) =>
@@ -57,10 +60,11 @@ export class Keyboard {
     }
   }
 
-  /** What stands behind the caret stays behind it. */
+  /** What stands behind the caret stays behind it; a word that was being composed is one no more. */
   private put(field: Field, text: string) {
+    if (text === field.text) return
     const caret = Math.max(0, text.length - (field.text.length - field.end))
-    Object.assign(field, { text, start: caret, end: caret })
+    Object.assign(field, { text, start: caret, end: caret, word: undefined })
   }
 
   private mark(view: View) {
@@ -125,14 +129,34 @@ export class Keyboard {
     if (!view) throw new Error(`No field takes "${key}"`)
     const field = this.fieldOf(view)
     const isBack = key === '<'
-    const start = isBack && field.start === field.end ? Math.max(0, field.start - 1) : field.start
-    const letter = isBack ? '' : key
-    field.text = field.text.slice(0, start) + letter + field.text.slice(field.end)
-    field.start = field.end = start + letter.length
+    if (isBack && field.start === field.end) field.start = Math.max(0, field.start - 1)
+    this.insert(view, isBack ? '' : key, isBack ? 'Backspace' : key)
+  }
+
+  /** Letters that the keyboard may still change: with each it writes the whole word anew. */
+  async compose(word: string) {
+    for (let length = 1; length <= word.length; length++) {
+      const view = this.focused
+      if (!view) throw new Error(`No field takes "${word}"`)
+      const field = this.fieldOf(view)
+      field.start = field.word ?? field.start
+      field.word = field.start
+      this.insert(view, word.slice(0, length), word.charAt(length - 1))
+      await sleep(40)
+    }
+    if (this.focused) this.fieldOf(this.focused).word = undefined
+  }
+
+  private insert(view: View, letters: string, key: string) {
+    const field = this.fieldOf(view)
+    field.text = field.text.slice(0, field.start) + letters + field.text.slice(field.end)
+    field.start = field.end = field.start + letters.length
     const eventCount = ++field.changes
     const { text, end } = field
-    this.screen.happen(view, 'topKeyPress', { key: isBack ? 'Backspace' : key, eventCount })
+    this.screen.happen(view, 'topKeyPress', { key, eventCount })
     this.screen.happen(view, 'topChange', { text, eventCount, selection: { start: end, end } })
+    // The field itself writes its letters anew in capitals.
+    if (view.props.textTransform === 'uppercase') this.put(field, field.text.toUpperCase())
   }
 
   /** Key by key. */

@@ -22,6 +22,7 @@ export class Layout {
   private readonly told = new Map<number, string>()
   private readonly config = engine.Config.create()
   private readonly window: Box
+  private isOver = false
 
   constructor() {
     this.config.setErrata(Errata.All) // as React Native does
@@ -79,11 +80,13 @@ export class Layout {
 
   /** Takes over what is drawn. Only what has changed is placed anew. */
   lay(views: View[]) {
+    if (this.isOver) return // what the app still awaited when its phone was put away may draw once more
     this.hold(this.window, views)
     this.window.node.calculateLayout(size.width, size.height, Direction.LTR)
   }
 
   free() {
+    this.isOver = true
     this.drop(this.window)
   }
 

@@ -201,7 +201,7 @@ export class Phone {
     await this.settle()
   }
 
-  /** Types two keys into each field in sight, and tells which of them lose the focus or the first key. */
+  /** Types two keys into each field in sight, and tells which of them lose the focus, or a key, or double one. */
   async tryFields() {
     const { keyboard } = this.app.screen
     const faults: string[] = []
@@ -211,14 +211,15 @@ export class Phone {
     for (const field of fields) {
       keyboard.focus(field)
       await sleep(40)
-      for (const key of '12') {
-        if (keyboard.focused?.tag !== field.tag) break
-        keyboard.press(key)
-        await sleep(40)
-      }
       const name = String(field.props['aria-label'] ?? field.props.placeholder)
+      try {
+        await (field.props.keyboardType ? keyboard.type('12') : keyboard.compose('ab'))
+      } catch (error) {
+        faults.push(`${name}: ${(error as Error).message}`)
+      }
+      const { text } = keyboard.fieldOf(field)
       if (keyboard.focused?.tag !== field.tag) faults.push(`${name} loses the focus`)
-      else if (keyboard.fieldOf(field).text === '2') faults.push(`${name} loses the first key`)
+      else if (/^[2b]$|aab$/i.test(text)) faults.push(`${name} makes "${text}" of two keys`)
     }
     await this.settle()
     return faults
