@@ -8,13 +8,14 @@ import AuthorizerList from './AuthorizerList'
 
 const navigation = { isFocused: () => true, addListener: () => () => undefined, goBack: jest.fn() }
 
-test('those in sight can be confirmed while the list, after a change, does not load anew', async () => {
+test('while the list, after a change, does not load anew, those in sight can be confirmed, or it is asked for again', async () => {
   const toasts: string[] = []
   eventEmitter.addListener(overlayEvents.toast, ({ text }) => toasts.push(text))
   let isDown = false
+  const names = ['钱多多']
   sendThrough(async () => {
     if (isDown) throw new Error('网络异常')
-    return [{ id: 1, authorizerName: '钱多多', checkFlag: true }]
+    return names.map((name) => ({ id: name, authorizerName: name, checkFlag: true }))
   })
   const callback = jest.fn()
   render(
@@ -28,10 +29,18 @@ test('those in sight can be confirmed while the list, after a change, does not l
   fireEvent.press(await screen.findByRole('checkbox', { name: '钱多多' }))
 
   isDown = true
+  names.push('李静')
   timeLockStore.release()
   await act(async () => eventEmitter.emit('refresh:customer'))
   expect(toasts).toEqual(['网络异常'])
   await act(async () => fireEvent.press(screen.getByText('确认（已选1名）')))
-  expect(callback).toHaveBeenCalledWith([expect.objectContaining({ id: 1, checked: true })])
+  expect(callback).toHaveBeenCalledWith([
+    expect.objectContaining({ authorizerName: '钱多多', checked: true }),
+  ])
   expect(navigation.goBack).toHaveBeenCalledTimes(1)
+
+  isDown = false
+  fireEvent.press(screen.getByText('加载失败，点击重试'))
+  expect(await screen.findByRole('checkbox', { name: '李静' })).toBeTruthy()
+  expect(screen.queryByText('加载失败，点击重试')).toBeNull()
 })

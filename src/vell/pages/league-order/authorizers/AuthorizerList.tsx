@@ -9,7 +9,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { IconAddCircle } from '@/kit/icons/IconAddCircle'
 import { openAlert } from '@/kit/overlays/dialogs'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { EmptyStatus, PageStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
@@ -28,6 +28,7 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
   const {
     data: history,
     phase,
+    isOutdated,
     refresh,
     setData: setHistory,
   } = useRequest(Apis.leagueOrder.authorizerList, {
@@ -102,6 +103,9 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
         ) : (
           <EmptyStatus phase={phase} retry={refresh} />
         )}
+        {people.length && isOutdated ? (
+          <PageStatus phase="failed" page={1} hasMore={false} retry={refresh} />
+        ) : null}
       </ScrollArea>
       <Footer>
         <Button size="xxl" disabled={!chosen.length} onPress={confirm}>
