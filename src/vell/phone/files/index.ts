@@ -43,6 +43,12 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
   }
 }
 
+/** Where a file that is kept lies now: an iPhone moves the app's folders with each new version. */
+export async function keptFile(uri: string) {
+  const { Paths } = await import('expo-file-system')
+  return `${Paths.document.uri.replace(/\/?$/, '/')}${uri.split('/').pop()}`
+}
+
 /** `dropOldFiles` takes it away with the others. */
 export const dropCopy = (_uri: string) => undefined
 

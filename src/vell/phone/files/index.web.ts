@@ -42,6 +42,8 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
   return { uri, name }
 }
 
+export const keptFile = async (uri: string) => uri
+
 /** For a copy that nobody shows or sends any more: a page would keep it until it is closed. */
 export const dropCopy = (uri: string) => URL.revokeObjectURL(uri)
 

@@ -5,7 +5,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url'
 import { startActivityAsync } from 'expo-intent-launcher'
 import { AppState, Platform } from 'react-native'
 import { installApk } from '../apkInstaller'
-import { download, dropOldFiles, openFile, saveToAlbum } from '.'
+import { download, dropOldFiles, keptFile, openFile, saveToAlbum } from '.'
 
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => undefined) }))
 
@@ -134,6 +134,13 @@ test('what was worked with more than a day ago goes, what the app and the system
   disk.utimesSync(fileURLToPath(kept.uri), 1, 1)
   await dropOldFiles()
   expect([...old, ...others].map(disk.existsSync)).toEqual([false, false, true, true, true])
+})
+
+test("a kept file is found again once an iPhone's new version has moved the app's folders", async () => {
+  mockServer.set('https://a.example/%E5%9B%BE.png', 'picture')
+  const { uri } = await download({ url: 'https://a.example/%E5%9B%BE.png', isKept: true })
+  const before = uri.replace(mockRoot, 'file:///var/mobile/Containers/Data/Application/1B2C')
+  expect(read(await keptFile(before))).toBe('picture')
 })
 
 const program = `${'.'.repeat(29_990)}AndroidManifest.xml`

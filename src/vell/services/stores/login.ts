@@ -1,5 +1,6 @@
 // What a login loads into the store, and what it leaves behind.
 import dayjs from 'dayjs'
+import { isIOS } from '@/phone/platform'
 import { Apis } from '../apis'
 import type { Identity, UserExtra, UserInfo } from '../apis/types'
 import { context } from '../context'
@@ -101,10 +102,18 @@ async function noExtraIfRefused(error: unknown) {
   throw error
 }
 
+/** The picture that the last start has left on the phone. */
+async function lastSplash() {
+  const splash = await storage.getItem<SplashRecord>('SPLASH_SCREEN_IMAGE_KEY').catch(() => null)
+  if (!isIOS || !splash?.localImage) return splash
+  const { keptFile } = await import('@/phone/files')
+  return { ...splash, localImage: await keptFile(splash.localImage) }
+}
+
 export async function startLogin(token: string, session: number) {
   // The last start's picture shows while the rest is on its way; its flag serves until the new one comes in.
   const [splashScreenImage, flag] = await Promise.all([
-    storage.getItem<SplashRecord>('SPLASH_SCREEN_IMAGE_KEY').catch(() => null),
+    lastSplash(),
     storage.getItem<string>('FLAG_KEY').catch(() => undefined),
   ])
   store.setState({ splashScreenImage, flag: flag ?? undefined })
