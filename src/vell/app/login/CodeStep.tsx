@@ -60,8 +60,9 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
     isHeld.current = true
     const wait = await deliver(answer).catch((error: unknown) => {
       omega.onEvent('rizad_loginputverify_error_sw', { msg: String((error as Error).message) })
-      showFailure(error)
       askForPicture()
+      // An iPhone's dialog comes up over what stands there already, and would hide why it is back.
+      setTimeout(showFailure, 500, error)
       return 0
     })
     isHeld.current = wait > 0
