@@ -52,7 +52,8 @@ function Dialog({ layer, place }: Props) {
   const closeByTap = () => isRepeated() || close()
   useDialogKeys(frame, { isOpen: !isAway, isTop: place === 'top', keepsFocus, onEnter })
 
-  const onBack = useEffectEvent(layer.onEscape ?? (persistent ? () => undefined : close))
+  const leave = layer.onEscape ?? (persistent ? () => undefined : close)
+  const onBack = useEffectEvent(leave)
   useEffect(() => {
     if (isAway || isNote) return
     return onBackPress(() => {
@@ -98,6 +99,7 @@ function Dialog({ layer, place }: Props) {
           role={keepsFocus ? undefined : 'dialog'}
           aria-modal={isModal(layer)}
           aria-label={label}
+          onAccessibilityEscape={isNote ? undefined : () => leave()} // what VoiceOver has for a back key
           tabIndex={-1}
           pointerEvents={touches}
           style={[styles.content, placement]}

@@ -31,6 +31,7 @@ export function RouteDialog({ label, style, onEscape = () => undefined, children
         role="dialog"
         aria-modal
         aria-label={label}
+        onAccessibilityEscape={onEscape}
         tabIndex={-1}
         style={css('width-86% bg-white pa-24 rounded-12 no-outline', style)}
       >
