@@ -15,6 +15,13 @@ const changes = {
     .ignoresSafeArea()
     .environment`,
     ],
+    // A tap on the status bar leads to the top of a list only while nothing else on the screen would answer it.
+    [
+      file,
+      'collectionView.showsVerticalScrollIndicator = false',
+      `collectionView.showsVerticalScrollIndicator = false
+      collectionView.scrollsToTop = false`,
+    ],
     // Where tabs come or go, it would take itself for the one that it passes the events on to, which ends the app.
     [file, 'if scrollDelegate.originalDelegate == nil {', 'if collectionView.delegate !== scrollDelegate {'],
   ],

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef } from 'react'
 import type { ReactNode, Ref, RefObject } from 'react'
 import { ScrollView } from 'react-native'
 import type { ScrollViewProps, View as BaseView } from 'react-native'
+import { isIOS } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { measure } from './parts/measure'
@@ -95,6 +96,10 @@ export function ScrollArea({
   const area = (
     <ScrollView
       keyboardShouldPersistTaps="handled"
+      // An iPhone's keyboards have no key that closes them: pulling them down does, as elsewhere there.
+      keyboardDismissMode={isIOS && !horizontal ? 'interactive' : 'none'}
+      // A tap on an iPhone's status bar leads to the top of a page only while nothing else could mean itself.
+      scrollsToTop={!horizontal}
       scrollEventThrottle={16}
       nestedScrollEnabled
       showsHorizontalScrollIndicator={false}

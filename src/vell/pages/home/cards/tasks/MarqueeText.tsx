@@ -105,6 +105,7 @@ export function MarqueeText({
       <ScrollView
         horizontal
         scrollEnabled={false}
+        scrollsToTop={false}
         showsHorizontalScrollIndicator={false}
         onContentSizeChange={(width) => setText(width)}
       >
