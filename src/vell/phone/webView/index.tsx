@@ -31,8 +31,9 @@ const delivery = (text: string, origin: string) => `
  * Other links are for other programs: WeChat, a bank, or this app, when a payment leads back to it. Whether one is there the
  * phone tells for few only, so it is asked to open it at once.
  */
-function staysHere(url: string) {
-  if (/^(https?|about):/i.test(url)) return true
+function staysHere({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
+  // iPhones ask for the frames in a page, too, which it may fill by itself: with a contract, or a puzzle for humans.
+  if (/^(https?|about):/i.test(url) || (!isTopFrame && /^(blob|data):/i.test(url))) return true
   open(url).catch(() => undefined) // nothing there takes it, as in a browser
   return false
 }
@@ -78,7 +79,7 @@ export function WebView({
       mixedContentMode="compatibility"
       geolocationEnabled={false} // any page would learn the place unasked; the platform's ask the app
       originWhitelist={['*']} // else the library asks whether the phone knows the program
-      onShouldStartLoadWithRequest={({ url }) => staysHere(url)}
+      onShouldStartLoadWithRequest={staysHere}
       // Android fetches files by itself, and says so.
       downloadingMessage="开始下载"
       lackPermissionToDownloadMessage={'请在手机的"设置-应用-应用权限"选项中，允许读写存储权限'}

@@ -20,6 +20,7 @@ it('asks for a page with Chinese in its address in a way that leaves the login a
 it.each([
   ['https://pay.example/cashier', true],
   ['about:srcdoc', true],
+  ['blob:https://pay.example/5f1c', true],
   ['weixin://wap/pay?prepayid=1', false],
   ['somebank://pay?order=1', false],
   ['quarlo.example://payment-redirect?orderNo=1', false],
@@ -30,7 +31,7 @@ it.each([
   const { originWhitelist, onShouldStartLoadWithRequest } = show('https://pay.example/')
   const load = jest.fn()
   const ask = createOnShouldStartLoadWithRequest(load, originWhitelist ?? [], onShouldStartLoadWithRequest)
-  ask({ nativeEvent: { url, lockIdentifier: 1 } } as Parameters<typeof ask>[0])
+  ask({ nativeEvent: { url, isTopFrame: false, lockIdentifier: 1 } } as Parameters<typeof ask>[0])
   expect(load).toHaveBeenCalledWith(stays, url, 1)
   expect(openURL.mock.calls).toEqual(stays ? [] : [[url]])
 })
