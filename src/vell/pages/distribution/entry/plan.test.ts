@@ -76,15 +76,17 @@ test('a type that is newly needed comes as proposed, and a place that has got pl
   expect(withStock(plan, notice)).toEqual(plan)
 })
 
-test('a place shows its own stock, not that of another type with the same id', () => {
+test('a place shows its own stock, not that of another type with the same id, and none once it is gone', () => {
   const place = (locationType: number, inventory: number) => ({
     existLocation: { locationId: 1, locationType },
     dispatchDevices: [stock('a', inventory, [])],
   })
   const { toBeDispatchDevices } = notice
   const reply = { toBeDispatchDevices, dispatchLocations: [place(1, 5), place(2, 3)] }
-  const shown = withStock(planOf(reply), reply)
-  expect(shown.map(({ dispatchDevices }) => dispatchDevices[0]?.inventory)).toEqual([5, 3])
+  const shownBy = (answer: EntryDistribution) =>
+    withStock(planOf(reply), answer).map(({ dispatchDevices }) => dispatchDevices[0]?.inventory)
+  expect(shownBy(reply)).toEqual([5, 3])
+  expect(shownBy({ toBeDispatchDevices, dispatchLocations: [place(2, 3)] })).toEqual([0, 3])
 })
 
 test.each([

@@ -63,7 +63,7 @@ export function withStock(plan: PlannedLocation[], notice: EntryDistribution) {
     .map((planned) => {
       const stock = listOf(notice.dispatchLocations).find(isAt(planned))?.dispatchDevices
       const held = planned.dispatchDevices.filter(isIn(notice.toBeDispatchDevices)).map((device) => {
-        const { inventory, borrowInventory } = listOf(stock).find(isOf(device)) ?? device
+        const { inventory = 0, borrowInventory } = listOf(stock).find(isOf(device)) ?? {}
         return { ...device, inventory, borrowInventory }
       })
       const others = listOf(proposal.find(isAt(planned))?.dispatchDevices)
