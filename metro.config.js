@@ -14,10 +14,10 @@ config.cacheVersion = process.env.EXPO_PUBLIC_APP_ENV
 // The character tables of Chinese PDF documents are files of their own, loaded when a document needs one.
 config.resolver.assetExts.push('bcmap')
 
-// Android's own pager ends the app when its screen closes while a tab still glides in: tabs move there as in the browser.
+// The phones' own pagers end the app when tabs or their screen go at a bad moment: tabs move there as in the browser.
 config.resolver.resolveRequest = (context, name, platform) => {
   const isPager = name === './Pager' && context.originModulePath.includes('react-native-tab-view')
-  return context.resolveRequest(context, name, isPager && platform === 'android' ? 'web' : platform)
+  return context.resolveRequest(context, name, isPager ? 'web' : platform)
 }
 
 module.exports = config

@@ -3,7 +3,7 @@ import type { Engine } from './engine'
 import { Keyboard } from './Keyboard'
 import { Layout } from './Layout'
 import type { Platform } from './native'
-import { isField, isPager, pathTo, touched, type View } from './views'
+import { isField, pathTo, touched, type View } from './views'
 
 type Hear = (handle: object, event: string, data: object) => void
 type Tell = (...numbers: number[]) => void
@@ -58,7 +58,7 @@ export class Screen {
       },
       registerEventHandler: (hear: Hear) => void (this.hear = hear),
       dispatchCommand: (view: View, name: string, data: unknown[]) =>
-        this.plan({ run: () => this.obey(view, name, data), asked: view }),
+        this.plan({ run: () => isField(view) && this.keyboard.obey(view, name, data), asked: view }),
     },
     { get: (own, name) => own[String(name)] ?? (() => undefined) },
   )
@@ -93,14 +93,6 @@ export class Screen {
       this.platform === 'android' && asked !== undefined && pathTo(asked.tag, this.views).length > 0
     const first = new Set(steps.filter(isFirst))
     for (const { run } of [...first, ...steps.filter((step) => !first.has(step))]) run()
-  }
-
-  private obey(view: View, name: string, data: unknown[]) {
-    if (isField(view)) this.keyboard.obey(view, name, data)
-    if (!isPager(view) || !name.startsWith('setPage')) return
-    const position = Number(data[0])
-    view.props.initialPage = position // all later versions of the view begin with its props
-    this.happen(view, 'topPageSelected', { position })
   }
 
   /** What a touch meets. */

@@ -12,9 +12,6 @@ export type View = {
 
 export const isField = ({ kind }: View) => kind.includes('TextInput')
 
-/** Shows one of its children at a time: `initialPage` tells which. */
-export const isPager = ({ kind }: View) => kind === 'RNCViewPager'
-
 export const textIn = ({ kind, props, children }: View): string =>
   kind === 'RCTRawText' ? String(props.text) : children.map(textIn).join('')
 
@@ -59,7 +56,6 @@ export const isNative = (view: View) =>
 /** What lies natively in a view, the topmost last. */
 const layersIn = (view: View): View[] =>
   view.children
-    .filter((_, index) => !isPager(view) || index === Number(view.props.initialPage ?? 0))
     .flatMap((child) => (isParent(child) ? [child] : [child, ...layersIn(child)]))
     .sort((one, other) => Number(one.props.zIndex ?? 0) - Number(other.props.zIndex ?? 0))
 

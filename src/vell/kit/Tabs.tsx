@@ -9,7 +9,6 @@ import { useContext, useRef } from 'react'
 import type { ComponentType, ReactNode } from 'react'
 import { Keyboard } from 'react-native'
 import { TabBarIndicator } from 'react-native-tab-view'
-import { isIOS } from '@/phone/platform'
 import { listOf } from '@/services/listOf'
 import { columnWidth, css, styleVariables, unit } from './css'
 import type { StylePart } from './css'
@@ -142,8 +141,7 @@ export function Tabs<Item extends TabItem>({
         }}
         screenOptions={{
           lazy: true,
-          // An iPhone's pager loses a press that comes while it still glides to another tab.
-          animationEnabled: !isIOS && !wantsLessMotion(),
+          animationEnabled: !wantsLessMotion(),
           tabBarScrollEnabled: isScrolled,
           tabBarPressColor: styleVariables.colorTransparent,
           // Of a known width, the mark doesn't fade in: React Native would move it in two ways, which ends in an error where
