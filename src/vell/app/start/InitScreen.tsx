@@ -43,12 +43,8 @@ async function checkUpgrade() {
 
 onLink((link) => void withUser(() => appLink(link)))
 
-/** On a slow network the phone's still picture would pass for a frozen app: then the spinner shows that it works. */
-const LONGEST_SPLASH = 3000
-
 /** Yields why the user could not be loaded: another try may do, or another login. */
 async function start() {
-  const timer = setTimeout(hideSplash, LONGEST_SPLASH)
   try {
     await prepare()
     const user = await userStore.init()
@@ -59,7 +55,6 @@ async function start() {
   } catch (error) {
     if (!isLoginEnded(error)) return (error as Partial<Error> | undefined)?.message || '加载失败，请稍后再试'
   } finally {
-    clearTimeout(timer)
     hideSplash()
   }
 }
