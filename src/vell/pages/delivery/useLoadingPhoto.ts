@@ -6,8 +6,11 @@ import { sleep } from '@/services/sleep'
 import { storage } from '@/services/storage'
 import { exampleKeyOf } from './exampleKey'
 
-/** How long the example takes to fade out, in milliseconds: the camera opens after that. */
-const fading = 500
+/**
+ * How long the example may take to fade out, in milliseconds. An iPhone that is still busy with it opens no camera, and
+ * never says so: the form would wait for a photo for ever.
+ */
+const fading = 800
 
 /** Photographs the loaded vehicle, after an example for whoever still wants to see it. */
 export function useLoadingPhoto(
