@@ -70,18 +70,20 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
   }
 
   return (
-    <View
-      {...panHandlers}
-      style={css('overflow-hidden', dragsSideways, itemStyle)}
-      accessibilityActions={shown.map(({ name }) => ({ name, label: name }))}
-      onAccessibilityAction={({ nativeEvent }) => {
-        const action = shown.find(({ name }) => name === nativeEvent.actionName)
-        if (action) run(action)
-      }}
-    >
+    <View {...panHandlers} style={css('overflow-hidden', dragsSideways, itemStyle)}>
       <Animated.View style={[css('row items-stretch'), { transform: [{ translateX: offset }] }]}>
         <View style="full-width flex-none">
-          <Button type={type} {...props} onPress={isOpen ? () => settle(false) : props.onPress}>
+          <Button
+            type={type}
+            {...props}
+            onPress={isOpen ? () => settle(false) : props.onPress}
+            // Screen readers offer them where they stand, which is never on the box around.
+            accessibilityActions={shown.map(({ name }) => ({ name, label: name }))}
+            onAccessibilityAction={({ nativeEvent }) => {
+              const action = shown.find(({ name }) => name === nativeEvent.actionName)
+              if (action) run(action)
+            }}
+          >
             {children}
           </Button>
         </View>

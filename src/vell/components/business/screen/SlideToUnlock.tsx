@@ -109,7 +109,7 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
         role="button"
         aria-label={`右滑${children ?? ''}`}
         aria-disabled={disabled}
-        accessibilityActions={[{ name: 'activate', label: children ?? undefined }]}
+        accessibilityActions={[{ name: 'activate', label: children ?? '' }]}
         onAccessibilityAction={press}
         onAccessibilityTap={press} // the double tap of an iPhone's reader is no action
         style={[css('absolute left-32 pa-6', dragsSideways), { transform: [{ translateX: offset }] }]}
