@@ -1,9 +1,10 @@
 import { use, useLayoutEffect, useRef } from 'react'
-import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { onBackPress } from '@/phone/backButton'
 import { css, unit } from '@/kit/css'
 import { useIsThere } from '@/kit/parts/landmarks'
 import { useInsets } from '@/kit/parts/useInsets'
+import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
 import { isRecent } from '@/services/instant'
 import { Away } from './away'
@@ -55,7 +56,7 @@ export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
         aria-busy
         style={css('min-width-112 items-center pa-16 rounded-8', styles.card)}
       >
-        <ActivityIndicator size={unit(48)} color="#fff" />
+        <Spinner width={48} style="text-white" />
         {text !== '' && (
           <Text style="mt-12 text-white text-center text-16 line-height-24 text-700">{text}</Text>
         )}
