@@ -11,7 +11,12 @@ const { colorBrand1, colorBrand5, colorWhite } = styleVariables
 function Backdrop() {
   const id = useId()
   return (
-    <Svg viewBox="0 0 375 250" style={css('absolute top-0 left-0 width-375 height-250')} aria-hidden>
+    <Svg
+      viewBox="0 0 375 250"
+      preserveAspectRatio="xMidYMin slice"
+      style={css('absolute top-0 left-0 width-100% height-250')}
+      aria-hidden
+    >
       <Defs>
         <LinearGradient id={`${id}sky`} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor="#DAD6F8" />

@@ -12,7 +12,12 @@ const crane =
 export function GuideBanner() {
   const id = useId()
   return (
-    <Svg viewBox="0 0 375 200" style={css('absolute top-0 left-0 width-375 height-200')} aria-hidden>
+    <Svg
+      viewBox="0 0 375 200"
+      preserveAspectRatio="xMidYMin slice"
+      style={css('absolute top-0 left-0 width-100% height-200')}
+      aria-hidden
+    >
       <Defs>
         <LinearGradient id={`${id}evening`} x1="0" y1="0" x2="1" y2="1">
           <Stop offset="0" stopColor={colorBrand1} />
