@@ -1,5 +1,5 @@
 import { programOf } from '../program'
-import { maskReport } from './maskReport'
+import { maskReport, maskStep } from './maskReport'
 import type { CrashReporterOptions, CrashReporterProgram, ReportedUser } from './types'
 
 let started: Promise<Partial<CrashReporterProgram>> | undefined
@@ -10,6 +10,7 @@ const load = async (): Promise<Partial<CrashReporterProgram>> => {
     init: ({ mask, ...options }) =>
       void Sentry.init({
         ...options,
+        beforeBreadcrumb: (step) => maskStep(step, mask),
         beforeSend: (report) => maskReport(report, mask),
         beforeSendTransaction: (report) => maskReport(report, mask),
       }),

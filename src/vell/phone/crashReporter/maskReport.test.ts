@@ -1,4 +1,4 @@
-import { maskReport } from './maskReport'
+import { maskReport, maskStep } from './maskReport'
 
 it('stars what a report repeats of calls and messages, and leaves the rest as it is', () => {
   const live = { client: new Map() }
@@ -18,4 +18,14 @@ it('stars what a report repeats of calls and messages, and leaves the rest as it
     breadcrumbs: [{ category: 'xhr', data: { url: '/x?***', status_code: 200 } }],
   })
   expect(masked.sdkProcessingMetadata).toBe(live)
+})
+
+it('stars what was done and logged, and leaves out what was logged itself', () => {
+  const endless: Record<string, unknown> = {}
+  endless.self = [endless, endless]
+  const step = { message: 'secret', data: { url: '/x?secret', arguments: [endless] } }
+  expect(maskStep(step, (text) => text.replace('secret', '***'))).toEqual({
+    message: '***',
+    data: { url: '/x?***' },
+  })
 })

@@ -13,3 +13,15 @@ export function maskReport<Report extends object>(report: Report, mask: (text: s
   const parts = Object.entries(report).filter(([part]) => spoken.includes(part))
   return { ...report, ...Object.fromEntries(parts.map(([part, value]) => [part, maskTexts(value, mask)])) }
 }
+
+/**
+ * One thing that the app did, as soon as it has: the phone's own side keeps it too, and sends it with a crash of which no
+ * script hears. What was logged stands in the message; the things themselves may be endless.
+ */
+export function maskStep<Step extends { data?: Record<string, unknown> }>(
+  step: Step,
+  mask: (text: string) => string,
+): Step {
+  const data = step.data && { ...step.data, arguments: undefined }
+  return maskTexts({ ...step, data }, mask) as Step
+}
