@@ -3,8 +3,8 @@ import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
+import { PressBox } from './parts/PressBox'
 import { ScrollArea } from './ScrollArea'
-import { Touchable } from './Touchable'
 import { View } from './View'
 import type { ViewProps } from './View'
 
@@ -70,14 +70,13 @@ export function CrossTable<Cell extends CrossCell>({
             .map((cells: Cell[], row) => (
               <View key={row} style="row">
                 {cells.map((cell, column) => (
-                  <Touchable
+                  <PressBox
                     key={column}
-                    disabled={!onCellPress}
-                    onPress={() => onCellPress?.(cell)}
+                    onPress={onCellPress && (() => onCellPress(cell))}
                     style={css('row items-center justify-center ph-4', line, cellSize)}
                   >
                     <Node style="text-13 text-center">{drawn(cell)}</Node>
-                  </Touchable>
+                  </PressBox>
                 ))}
               </View>
             ))}
