@@ -90,6 +90,8 @@ test('a store sees its machines in service, with what is broken, and keeps its l
   await expect(page.getByRole('heading', { name: '场外维修工单' })).toBeVisible()
 })
 
+type End = 'touchEnd' | 'touchCancel'
+
 test('a swipe over the chips of a list scrolls them, and one over its records turns the tab', async ({
   page,
 }) => {
@@ -98,13 +100,13 @@ test('a swipe over the chips of a list scrolls them, and one over its records tu
   await tab(page, '进场').click()
   const chip = tab(page, /^待确认/)
   const finger = await page.context().newCDPSession(page)
-  const swipe = async (y: number) => {
-    for (const [index, x] of [300, 294, 280, 250, 200, 150].entries()) {
+  const swipe = async (y: number, way = [300, 294, 280, 250, 200, 150], type: End = 'touchEnd') => {
+    for (const [index, x] of way.entries()) {
       const type = index ? 'touchMove' : 'touchStart'
       await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
       await page.waitForTimeout(16)
     }
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [] })
   }
   const { y, height } = (await chip.boundingBox())!
   await expect(chip).not.toBeInViewport({ ratio: 1 })
@@ -114,4 +116,10 @@ test('a swipe over the chips of a list scrolls them, and one over its records tu
   await expect(tab(page, '进场')).toHaveAttribute('aria-selected', 'true')
   await swipe(400)
   await expect(tab(page, '退场')).toHaveAttribute('aria-selected', 'true')
+  // The phone takes a swipe that leads back.
+  await swipe(400, [6, 14, 32, 44], 'touchCancel')
+  await page.waitForTimeout(1500) // a tab that turns is chosen only once it stands
+  await expect(tab(page, '退场')).toHaveAttribute('aria-selected', 'true')
+  await swipe(400, [6, 14, 32, 80, 130, 180])
+  await expect(tab(page, '进场')).toHaveAttribute('aria-selected', 'true')
 })
