@@ -123,31 +123,36 @@ export class Keyboard {
     this.place = place
   }
 
-  /** One key; "<" deletes. */
-  press(key: string) {
-    const view = this.focused
-    if (!view) throw new Error(`No field takes "${key}"`)
-    const field = this.fieldOf(view)
-    const isBack = key === '<'
-    if (isBack && field.start === field.end) field.start = Math.max(0, field.start - 1)
-    this.insert(view, isBack ? '' : key, isBack ? 'Backspace' : key)
+  /** The field that takes the next key. */
+  private get target() {
+    if (!this.focused) throw new Error('No field takes the next key')
+    return this.focused
+  }
+
+  /** Key by key; "<" deletes. */
+  async type(keys: string) {
+    for (const key of keys) {
+      const field = this.fieldOf(this.target)
+      const isBack = key === '<'
+      if (isBack && field.start === field.end) field.start = Math.max(0, field.start - 1)
+      this.insert(isBack ? '' : key, isBack ? 'Backspace' : key)
+      await sleep(30)
+    }
   }
 
   /** Letters that the keyboard may still change: with each it writes the whole word anew. */
   async compose(word: string) {
     for (let length = 1; length <= word.length; length++) {
-      const view = this.focused
-      if (!view) throw new Error(`No field takes "${word}"`)
-      const field = this.fieldOf(view)
-      field.start = field.word ?? field.start
-      field.word = field.start
-      this.insert(view, word.slice(0, length), word.charAt(length - 1))
+      const field = this.fieldOf(this.target)
+      field.start = field.word ??= field.start
+      this.insert(word.slice(0, length), word.charAt(length - 1))
       await sleep(40)
     }
     if (this.focused) this.fieldOf(this.focused).word = undefined
   }
 
-  private insert(view: View, letters: string, key: string) {
+  private insert(letters: string, key: string) {
+    const view = this.target
     const field = this.fieldOf(view)
     field.text = field.text.slice(0, field.start) + letters + field.text.slice(field.end)
     field.start = field.end = field.start + letters.length
@@ -157,13 +162,5 @@ export class Keyboard {
     this.screen.happen(view, 'topChange', { text, eventCount, selection: { start: end, end } })
     // The field itself writes its letters anew in capitals.
     if (view.props.textTransform === 'uppercase') this.put(field, field.text.toUpperCase())
-  }
-
-  /** Key by key. */
-  async type(keys: string) {
-    for (const key of keys) {
-      this.press(key)
-      await sleep(30)
-    }
   }
 }

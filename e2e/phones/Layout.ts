@@ -32,11 +32,7 @@ export class Layout {
 
   private nodeOf(view: View, around?: View) {
     const node = engine.Node.create(this.config)
-    dress(engine, node, view.props)
-    const { flex, minHeight } = view.props
-    // React Native's own copy of the engine heeds the least height of what fills a column.
-    if (flex && typeof minHeight === 'number' && around?.props.flexDirection !== 'row')
-      node.setFlexBasis(minHeight)
+    dress(engine, node, view.props, around?.props)
     if (isText(view)) fill(node, textOf(view), view.props)
     return node
   }

@@ -20,6 +20,8 @@ const isHidden = ({ props }: View) =>
 const isTab = ({ props }: View) =>
   (props.role ?? props.accessibilityRole) === 'tab' || props.accessibilityShowsLargeContentViewer === true
 
+const isForNumbers = ({ props }: View) => /pad$|numeric/.test(String(props.keyboardType))
+
 /** A view with all that it holds, as far as it can be seen. */
 const within = (view: View): View[] => (isHidden(view) ? [] : [view, ...view.children.flatMap(within)])
 
@@ -213,7 +215,7 @@ export class Phone {
       await sleep(40)
       const name = String(field.props['aria-label'] ?? field.props.placeholder)
       try {
-        await (field.props.keyboardType ? keyboard.type('12') : keyboard.compose('ab'))
+        await (isForNumbers(field) ? keyboard.type('12') : keyboard.compose('ab'))
       } catch (error) {
         faults.push(`${name}: ${(error as Error).message}`)
       }

@@ -35,7 +35,7 @@ const sizeOf = ({ props }: Element) => StyleSheet.flatten<TextStyle>(props.style
 const textOf = (element: Element) =>
   element.type === 'Text' ? textIn(element) : String(element.props.value || element.props.placeholder || '')
 
-type Box = { element: Element; node: Node; parent?: Box }
+type Box = { element: Element; style: TextStyle; node: Node; parent?: Box }
 
 const topOf = ({ node, parent }: Box): number => node.getComputedTop() + (parent ? topOf(parent) : 0)
 
@@ -52,9 +52,9 @@ export async function loadLayout() {
     function build(element: Element, parent?: Box) {
       const node = yoga.Node.create(config)
       const style = styleOf(element, parent?.element)
-      const box = { element, node, parent }
+      const box = { element, style, node, parent }
       boxes.push(box)
-      dress(yoga, node, style)
+      dress(yoga, node, style, parent?.style)
       if (isText(element)) {
         fill(node, textOf(element), { ...style, fontSize: sizeOf(element) })
         return node

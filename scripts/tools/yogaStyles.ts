@@ -1,5 +1,5 @@
 // How React Native hands the styles of a box to Yoga, the engine that lays out on phones.
-import type { TextStyle } from 'react-native'
+import type { TextStyle, ViewStyle } from 'react-native'
 import { Edge, MeasureMode, type loadYoga, type Node } from 'yoga-layout/load'
 
 type Yoga = Awaited<ReturnType<typeof loadYoga>>
@@ -23,8 +23,11 @@ const edges =
 
 const capital = (name: string) => name.charAt(0).toUpperCase() + name.slice(1)
 
-/** Hands over the styles that place a box; Yoga has a setter for each. */
-export function dress(yoga: Yoga, node: Node, style: object) {
+/** Hands over the styles that place a box in one with the style `around`; Yoga has a setter for each. */
+export function dress(yoga: Yoga, node: Node, style: ViewStyle, around: ViewStyle = {}) {
+  // What fills a box counts there with its least size, as in React Native's own copy of Yoga (`FlexLine.cpp`).
+  const least = around.flexDirection?.startsWith('row') ? style.minWidth : style.minHeight
+  if (style.flex && typeof least === 'number') node.setFlexBasis(least)
   const set = (name: string, ...values: unknown[]) =>
     Reflect.apply(Reflect.get(node, `set${capital(name)}`), node, values)
   for (const [name, value] of Object.entries(style)) {
