@@ -25,6 +25,10 @@ export interface PushProgram {
   deleteAlias(sequence: number): void
   getRegistrationId(): Promise<string>
   setBadge(count: number): void
+  /**
+   * The app listens once its user is known. A tap that has opened the app, or that comes while it starts, is to be kept
+   * for that listener.
+   */
   onNotification(listener: (notification: PushNotification) => void): void
   onAlias(listener: (result: AliasResult) => void): void
 }
