@@ -12,6 +12,10 @@ export const isSafeLink = (url: string) => {
   return scheme !== undefined && !refused.includes(scheme)
 }
 
+/** Android's browsers know a way of their own to write links for programs: "intent://pay#Intent;scheme=bank;end". */
+export const programLink = (url: string) =>
+  url.replace(/^intent:([^#]*)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, '$2:$1')
+
 /**
  * A photo, a file or a page at a plain address: released packages load none, so hosts that have a name are asked by
  * https, as browsers do on a safe page. This machine and those that have only a number stay as they are.

@@ -3,7 +3,7 @@ import { PixelRatio } from 'react-native'
 import { WebView as SystemView } from 'react-native-webview'
 import { strictAddress } from '../files/names'
 import { open } from '../links'
-import { overSafeLine } from '../links/rules'
+import { overSafeLine, programLink } from '../links/rules'
 import libraries from './pageLibraries.json'
 import type { WebViewProps } from './types'
 
@@ -34,7 +34,7 @@ const delivery = (text: string, origin: string) => `
 function staysHere({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
   // iPhones ask for the frames in a page, too, which it may fill by itself: with a contract, or a puzzle for humans.
   if (/^(https?|about):/i.test(url) || (!isTopFrame && /^(blob|data):/i.test(url))) return true
-  open(url).catch(() => undefined) // nothing there takes it, as in a browser
+  open(programLink(url)).catch(() => undefined) // nothing there takes it, as in a browser
   return false
 }
 

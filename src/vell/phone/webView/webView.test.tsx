@@ -24,7 +24,9 @@ it.each([
   ['weixin://wap/pay?prepayid=1', false],
   ['somebank://pay?order=1', false],
   ['quarlo.example://payment-redirect?orderNo=1', false],
-])('%s stays in the page: %s', (url, stays) => {
+  ['intent://pay?order=1#Intent;scheme=somebank;package=com.somebank;end', false, 'somebank://pay?order=1'],
+  ['intent://pay#Intent;package=com.somebank;scheme=somebank;S.back=x;end', false, 'somebank://pay'],
+])('%s stays in the page: %s', (url, stays, link = url) => {
   // Phones say so of each program that the app has not named beforehand.
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false)
   const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true)
@@ -33,5 +35,5 @@ it.each([
   const ask = createOnShouldStartLoadWithRequest(load, originWhitelist ?? [], onShouldStartLoadWithRequest)
   ask({ nativeEvent: { url, isTopFrame: false, lockIdentifier: 1 } } as Parameters<typeof ask>[0])
   expect(load).toHaveBeenCalledWith(stays, url, 1)
-  expect(openURL.mock.calls).toEqual(stays ? [] : [[url]])
+  expect(openURL.mock.calls).toEqual(stays ? [] : [[link]])
 })
