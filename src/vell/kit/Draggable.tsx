@@ -3,7 +3,7 @@ import { Animated, useWindowDimensions } from 'react-native'
 import { columnWidth, css } from './css'
 import { Image } from './Image'
 import type { PictureSource } from './parts/picture'
-import { dragsUpAndDown } from './parts/touch'
+import { dragsUpAndDown, tapSlack } from './parts/touch'
 import { useDrag } from './parts/useDrag'
 import { Touchable, type TouchableProps } from './Touchable'
 
@@ -54,7 +54,7 @@ export function Draggable({
     return next
   }
   const panHandlers = useDrag({
-    starts: ({ dx, dy }) => Math.hypot(dx, dy) > 4,
+    starts: ({ dx, dy }) => Math.hypot(dx, dy) > tapSlack,
     onStart() {
       rest.current = move(0, 0)
     },

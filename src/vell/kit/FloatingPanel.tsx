@@ -4,7 +4,7 @@ import { Animated } from 'react-native'
 import { css } from './css'
 import type { StylePart } from './css'
 import { glide } from './parts/glide'
-import { dragsUpAndDown } from './parts/touch'
+import { dragsUpAndDown, tapSlack } from './parts/touch'
 import { useDrag } from './parts/useDrag'
 import { ScrollArea } from './ScrollArea'
 import { Touchable } from './Touchable'
@@ -42,7 +42,7 @@ export function FloatingPanel({
     return stops.reduce((best, stop) => (Math.abs(stop - aim) < Math.abs(best - aim) ? stop : best))
   }
   const panHandlers = useDrag({
-    starts: ({ dy }) => Math.abs(dy) > 4,
+    starts: ({ dy }) => Math.abs(dy) > tapSlack,
     onMove: ({ dy }) => height.setValue(within(rest - dy)),
     onEnd: (gesture) => settle(gesture ? nearest(gesture.dy, gesture.vy) : rest),
   })

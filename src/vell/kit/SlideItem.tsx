@@ -6,7 +6,7 @@ import type { ButtonProps } from './Button'
 import { css, unit } from './css'
 import type { StylePart } from './css'
 import { glide } from './parts/glide'
-import { dragsSideways } from './parts/touch'
+import { dragsSideways, tapSlack } from './parts/touch'
 import { useDrag } from './parts/useDrag'
 import { Text } from './Text'
 import { View } from './View'
@@ -49,7 +49,7 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
 
   const rest = isOpen ? -width : 0
   const panHandlers = useDrag({
-    starts: ({ dx, dy }) => width > 0 && Math.abs(dx) > 8 && Math.abs(dx) > 2 * Math.abs(dy),
+    starts: ({ dx, dy }) => width > 0 && Math.abs(dx) > tapSlack && Math.abs(dx) > 2 * Math.abs(dy),
     onStart: () => setIsUncovered(true),
     onMove: ({ dx }) => offset.setValue(Math.min(0, Math.max(-width, rest + dx))),
     onEnd: (gesture) => {

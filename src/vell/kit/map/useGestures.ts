@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { PanResponder } from 'react-native'
 import type { GestureResponderEvent, View } from 'react-native'
+import { tapSlack } from '../parts/touch'
 import type { MapCamera } from './MapCamera'
 import { spotAt, unproject } from './projection'
 import type { Position, Spot } from './projection'
@@ -13,7 +14,6 @@ type Options = {
 /** The middle of the fingers and how far they lie apart. */
 type Fingers = Spot & { count: number; spread: number }
 
-const slack = 6
 const doubleTap = { time: 300, distance: 30 }
 
 function readFingers({ nativeEvent }: GestureResponderEvent): Fingers {
@@ -61,7 +61,7 @@ function createGestures(camera: MapCamera) {
     onStartShouldSetPanResponder: () => options.scrolls || options.zooms || Boolean(options.onPress),
     // A finger that came down on a marker may still drag the map.
     onMoveShouldSetPanResponder: (_, { dx, dy, numberActiveTouches }) =>
-      (options.scrolls && Math.hypot(dx, dy) > slack) || (options.zooms && numberActiveTouches > 1),
+      (options.scrolls && Math.hypot(dx, dy) > tapSlack) || (options.zooms && numberActiveTouches > 1),
     onPanResponderGrant: (event) => {
       measure()
       last = readFingers(event)
@@ -72,7 +72,7 @@ function createGestures(camera: MapCamera) {
     onPanResponderMove: (event, { dx, dy }) => {
       const next = readFingers(event)
       const before = last
-      if (!isMoved && next.count === 1 && Math.hypot(dx, dy) <= slack) return
+      if (!isMoved && next.count === 1 && Math.hypot(dx, dy) <= tapSlack) return
       last = next
       isMoved = true
       // A finger has come or gone: the gesture goes on from where the fingers are now.

@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Wheel } from './Wheel'
 
-const at = (pageY: number) => ({ nativeEvent: { pageY, locationY: 100, timestamp: pageY } })
+const at = (pageY: number, locationY = 100, timestamp = pageY) => ({
+  nativeEvent: { pageY, locationY, timestamp },
+})
 
 test('a drag that the system breaks off leaves the wheel on what counts', () => {
   jest.useFakeTimers()
@@ -18,4 +20,14 @@ test('a drag that the system breaks off leaves the wheel on what counts', () => 
   act(() => jest.advanceTimersByTime(1000))
   expect(inTheMiddle()).toBe('2')
   expect(onChange).not.toHaveBeenCalled()
+})
+
+test('a thumb that rolls in its glove chooses the row that it taps', () => {
+  const onChange = jest.fn()
+  render(<Wheel label="日" choices={[1, 2, 3, 4, 5]} value={2} textOf={String} onChange={onChange} />)
+  const wheel = screen.getByLabelText('日')
+  fireEvent(wheel, 'responderGrant', at(500, 140, 1000))
+  fireEvent(wheel, 'responderMove', at(508, 148, 1016))
+  fireEvent(wheel, 'responderRelease', at(508, 148, 1032))
+  expect(onChange.mock.calls).toEqual([[3]])
 })

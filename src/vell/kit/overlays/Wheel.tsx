@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
 import type { GestureResponderEvent } from 'react-native'
 import { columnWidth, css, unit } from '@/kit/css'
-import { dragsUpAndDown } from '@/kit/parts/touch'
+import { dragsUpAndDown, tapSlack } from '@/kit/parts/touch'
 import { Text } from '@/kit/Text'
 import { useWheelKeys } from './useWheelKeys'
 
@@ -81,7 +81,7 @@ export function Wheel({ label, choices, value, textOf, onChange, room = columnWi
   }
   const release = ({ nativeEvent: { locationY, timestamp } }: GestureResponderEvent) => {
     const { at, from, y, time, speed } = held.current
-    if (Math.abs(y - from) < 4)
+    if (Math.abs(y - from) <= tapSlack)
       return turnTo(heading.current + Math.floor(locationY / rowHeight) - rowsAround, true)
     const thrown = timestamp - time < 50 ? speed * throwTime : 0
     turnTo(Math.round((at + from - y - thrown) / rowHeight))

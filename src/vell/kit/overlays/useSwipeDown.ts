@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Animated } from 'react-native'
 import { glide } from '@/kit/parts/glide'
+import { tapSlack } from '@/kit/parts/touch'
 import { useDrag } from '@/kit/parts/useDrag'
 
 const farEnough = 80
@@ -10,7 +11,7 @@ const fastEnough = 0.8
 export function useSwipeDown(onSwipe?: () => void) {
   const [offset] = useState(() => new Animated.Value(0))
   const panHandlers = useDrag({
-    starts: ({ dx, dy }) => onSwipe !== undefined && dy > 8 && dy > Math.abs(dx),
+    starts: ({ dx, dy }) => onSwipe !== undefined && dy > tapSlack && dy > Math.abs(dx),
     onMove: ({ dy }) => offset.setValue(Math.max(0, dy)),
     onEnd(gesture) {
       if (gesture && (gesture.dy > farEnough || gesture.vy > fastEnough)) onSwipe?.()

@@ -1,6 +1,9 @@
 import type { ViewStyle } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 
+/** How far a finger may roll while it taps, in points. In a glove it rolls that far, and phones themselves allow for it. */
+export const tapSlack = 10
+
 // A browser scrolls or selects text under a finger that drags, unless the box says that it wants the move.
 const browserOnly = (style: object): ViewStyle | undefined => (isBrowser ? style : undefined)
 
