@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react'
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { ScrollView } from 'react-native'
 import { PanelFooter } from '@/kit/PanelFooter'
@@ -10,6 +10,7 @@ import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { IconClose } from '@/kit/icons/IconClose'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { noteChange } from '@/kit/parts/strayPress'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -55,6 +56,9 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
     },
   }))
 
+  // The next list comes under the thumb that has chosen in the last one.
+  useLayoutEffect(noteChange, [stepIndex])
+
   const step = carSteps[stepIndex]
   const choose = ({ choice }: CarOption) => {
     const chosen = { ...vehicle, ...choice }
@@ -92,7 +96,7 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
         </Button>
       </View>
       <Separator />
-      <ScrollView style={css('flex-auto')} keyboardShouldPersistTaps="handled">
+      <ScrollView key={stepIndex} style={css('flex-auto')} keyboardShouldPersistTaps="handled">
         {options[stepIndex]?.length ? (
           options[stepIndex].map((option, index) => {
             const isChosen = isSameId(option.id, step?.idOf(vehicle))
