@@ -324,10 +324,8 @@ test('a driver who stands in for the store inspects what he takes off a site, an
   expect((await call(detail, { transportWorkOrderId }, token))?.stage).toBe('ARRIVE_LOAD_LOADED')
 })
 
-test('a driver who stands in for the store inspects what he has brought, and asks the customer', async ({
-  page,
-}) => {
-  const token = await login(page, 'driver')
+/** A driver's job in the store's name whose machines he has brought and inspected, but for the last one. */
+async function bringMachines(token: string) {
   const { detail, driverClock, launch } = Apis.delivery.enter
   const waiting = (await call(Apis.order.transport.list, { transportWorkOrderStatus: 'PENDING' }, token))
     ?.records
@@ -344,16 +342,48 @@ test('a driver who stands in for the store inspects what he has brought, and ask
   await call(launch, { transportWorkOrderId, photoUrls: [photo.name], deviceInstances: machines }, token)
   await call(driverClock, { ...here, clockType: 'UNLOADING_CLOCK' }, token)
   const [last, ...others] = machines
-  for (const { deviceInstanceId } of others) {
+  const inspect = (machine: typeof last) => {
+    const { deviceInstanceId } = machine ?? {}
     const inspected = { noticeTicketId: order?.noticeId, deviceInstanceId, checkImages: [] }
-    await call(Apis.inspection.enter.finishCheck, inspected, token)
+    return call(Apis.inspection.enter.finishCheck, inspected, token)
   }
+  for (const machine of others) await inspect(machine)
+  return { transportWorkOrderId, selfNo: last?.selfNo ?? '', inspectLast: () => inspect(last) }
+}
 
+test('a driver who stands in for the store inspects what he has brought, and asks the customer', async ({
+  page,
+}) => {
+  const { transportWorkOrderId, selfNo } = await bringMachines(await login(page, 'driver'))
   await openLink(page, '/delivery/detail', { transportWorkOrderId })
   await button(page, '前往验机').click()
-  await inspectByNumber(page, last?.selfNo ?? '')
+  await inspectByNumber(page, selfNo)
   await button(page, '发送系统短信').click()
   await expect(page.getByText('发送成功')).toBeVisible()
   await button(page, '返回').last().click()
   await expect(page.getByText('进场确认已发送')).toBeVisible()
+})
+
+test('what a driver has loaded for one job stays loaded when he changes another one over it', async ({
+  page,
+}) => {
+  const token = await login(page, 'driver')
+  const { transportWorkOrderId, inspectLast } = await bringMachines(token)
+  await inspectLast()
+  await openLink(page, '/delivery/detail', { transportWorkOrderId: '28001' })
+  await slide(page, '到达装车地')
+  await button(page, '装车').click()
+  const order = await call(Apis.delivery.enter.detail, { transportWorkOrderId: '28001' }, token)
+  const selfNo = order?.driverTransportWorkOrderDeviceList?.[0]?.serviceOrderDevice?.[0]?.selfNo ?? ''
+  await write(page.getByLabel('自编号或出厂编号'), selfNo.slice(-4))
+  await page.getByRole('button', { name: `${selfNo} 出厂编号` }).click()
+  await expect(page.getByText('装车中 (1/2)')).toBeVisible()
+
+  await followLink(page, '/delivery/detail', { transportWorkOrderId })
+  await button(page, '添加培训人员').click()
+  await write(page.getByRole('textbox', { name: '姓名' }), '李静')
+  await button(page, '确定').click()
+  await expect(page.getByText('李静')).toBeVisible()
+  await button(page, '返回').last().click()
+  await expect(page.getByText('装车中 (1/2)')).toBeVisible()
 })

@@ -41,8 +41,13 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
     success: '操作成功',
     renew,
   })
-  useEvent('refresh:delivery-detail', restart)
-  useEvent('H5_refresh:delivery-detail', restart)
+  /** Of two jobs, what was changed is that on top: the other one's vehicle stays loaded. */
+  const restartOnTop = () => {
+    const jobs = navigation.getState()?.routes.filter(({ name }) => name === route.name)
+    if (jobs?.at(-1)?.key === route.key) return restart()
+  }
+  useEvent('refresh:delivery-detail', restartOnTop)
+  useEvent('H5_refresh:delivery-detail', restartOnTop)
 
   const { noticeId, noticeMsg, noticeType, driverDelivery, partyBSignatory } = detail
   const stage = displayStageOf(detail)
