@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react'
+import { Keyboard } from 'react-native'
 import { create } from 'zustand'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { noteChange } from '@/kit/parts/strayPress'
+import { isBrowser } from '@/phone/platform'
 
 export const modalEvents = { EVENT_SHOW: 'show:modal', EVENT_HIDE: 'hide:modal' } as const
 
@@ -131,6 +133,8 @@ export function openLayer({ render, onShow, owner = {}, ...options }: LayerOptio
   const layer = { ...options, id: open?.id ?? ++lastId, owner, path, content: render() }
   if (open) replace(open, layer)
   else {
+    // On phones a pressed button leaves it open: it would take half of the sheet's room, and the first "back".
+    if (options.slides && !isBrowser) Keyboard.dismiss()
     noteMove(options)
     useLayers.setState(({ layers, leaving }) => ({
       path,

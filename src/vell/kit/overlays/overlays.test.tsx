@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { Text, TextInput, View } from 'react-native'
+import { Keyboard, Text, TextInput, View } from 'react-native'
 import type { MeasureInWindowOnSuccessCallback } from 'react-native'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { eventEmitter } from '@/services/events'
@@ -177,6 +177,15 @@ describe('layers', () => {
     open(() => modal.current?.show())
     open(() => answers[1]?.(0, 100, 300, 40))
     screen.getByText('建议')
+  })
+
+  test('a sheet sends the keyboard away as it opens; a question leaves it to the text beneath', () => {
+    render(<OverlayHost />)
+    const dismiss = jest.spyOn(Keyboard, 'dismiss')
+    open(() => Modal.confirm({ title: '删除？' }))
+    expect(dismiss).not.toHaveBeenCalled()
+    open(() => Modal.pickDateTime())
+    expect(dismiss).toHaveBeenCalledTimes(1)
   })
 
   test('a tap beside the content closes what is not persistent', () => {

@@ -43,7 +43,7 @@ export function VehicleCard({ vehicle, index, hasCustomer, onCancel, onEdit, onA
       {jobs.length ? (
         <View style="row wrap gap-8">
           {jobs.map(({ deviceName, dispatchNum }, jobIndex) => (
-            <Badge key={index} color="purple" type="pure">
+            <Badge key={jobIndex} color="purple" type="pure">
               {`${deviceName ?? ''} x${dispatchNum ?? 0}`}
             </Badge>
           ))}

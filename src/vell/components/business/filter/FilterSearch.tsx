@@ -13,7 +13,12 @@ export function FilterSearch({ style, placeholder, ...props }: InputProps) {
       placeholder={placeholder}
       aria-label={placeholder ?? '搜索'}
       prepend={<IconSearch width={16} height={16} style={css('text-3 mr-6')} />}
-      containerStyle={css('justify-center height-36 rounded-4 bg-fill-2 ph-8', { flex: 2 }, style)}
+      // With large texts the filters beside it would leave room for two digits.
+      containerStyle={css(
+        'justify-center height-36 rounded-4 bg-fill-2 ph-8 min-width-40%',
+        { flex: 2 },
+        style,
+      )}
       inputStyle="text-14"
     />
   )
