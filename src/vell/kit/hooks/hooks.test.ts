@@ -2,8 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
 import { createElement } from 'react'
 import type { ContextType } from 'react'
-import { AppState } from 'react-native'
-import type { AppStateStatus } from 'react-native'
+import { turnApp } from '../../../../scripts/tools/turnApp'
 import { eventEmitter } from '@/services/events'
 import { Toast } from '@/services/overlays'
 import { request, sendThrough } from '@/services/request/endpoint'
@@ -259,11 +258,6 @@ test('rows that could not be renewed after an action can be loaded again, also w
 })
 
 test('what is in front when the phone comes out of a pocket loads anew, but not after a glance elsewhere', async () => {
-  const listeners: ((state: AppStateStatus) => void)[] = []
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    listeners.push(listener)
-    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>
-  })
   const [rows, rowsOfTab] = [1, 2].map(() =>
     jest.fn(async ({ setData }: PageRequest<number>) => setData([1])),
   )
@@ -281,9 +275,9 @@ test('what is in front when the phone comes out of a pocket loads anew, but not 
   )
   const away = (hours: number) =>
     act(async () => {
-      listeners.forEach((tell) => tell('background'))
+      turnApp('background')
       const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000)
-      listeners.forEach((tell) => tell('active'))
+      turnApp('active')
       now.mockRestore()
     })
   const times = () => [rows, figure, record, form, rowsOfTab].map((load) => load?.mock.calls.length)

@@ -3,7 +3,8 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import { startActivityAsync } from 'expo-intent-launcher'
-import { AppState, Platform } from 'react-native'
+import { Platform } from 'react-native'
+import { turnApp } from '../../../../scripts/tools/turnApp'
 import { installApk } from '../apkInstaller'
 import { download, dropOldFiles, keptFile, openFile, saveToAlbum } from '.'
 
@@ -166,16 +167,14 @@ test.each([
 
 test('the installer waits for a user who has left the app during the download', async () => {
   jest.replaceProperty(Platform, 'OS', 'android')
-  AppState.currentState = 'background'
-  const listen = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: () => undefined })
+  turnApp('background')
   const start = jest.mocked(startActivityAsync).mockClear()
   mockServer.set('https://a.example/file', program)
   const { uri } = await download({ url: 'https://a.example/file', name: 'tarvo_7.0.0.apk' })
   const installed = installApk(uri)
   await new Promise(setImmediate)
   expect(start).not.toHaveBeenCalled()
-  AppState.currentState = 'active'
-  listen.mock.calls[0]?.[1]('active')
+  turnApp('active')
   await installed
   expect(start).toHaveBeenCalledTimes(1)
 })

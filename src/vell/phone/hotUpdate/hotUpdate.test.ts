@@ -1,4 +1,4 @@
-import { AppState, type AppStateStatus } from 'react-native'
+import { turnApp } from '../../../../scripts/tools/turnApp'
 import { hotUpdate, type SyncStatus } from './'
 
 const mockService = { offered: { manifest: { id: 'a' } } as object, reload: jest.fn(async () => undefined) }
@@ -12,12 +12,6 @@ jest.mock('expo-updates', () => ({
   reloadAsync: () => mockService.reload(),
 }))
 jest.mock('expo', () => ({ reloadAppAsync: async () => undefined }))
-
-let tell = (_state: AppStateStatus) => {}
-jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-  tell = listener as typeof tell
-  return { remove: () => undefined }
-})
 
 async function sync() {
   const heard: SyncStatus[] = []
@@ -33,11 +27,11 @@ test('a downloaded package starts once the app is in front, and is not offered u
   expect(await hotUpdate.check('k')).toBeNull()
   expect(await sync()).toEqual(['installed'])
 
-  AppState.currentState = 'background'
+  turnApp('background')
   const restarted = hotUpdate.restart(true)
   await new Promise((resolve) => setTimeout(resolve, 5))
   expect(mockService.reload).not.toHaveBeenCalled()
-  tell('active')
+  turnApp('active')
   await restarted
   expect(mockService.reload).toHaveBeenCalledTimes(1)
 })

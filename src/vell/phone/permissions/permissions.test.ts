@@ -1,4 +1,5 @@
-import { AppState, PermissionsAndroid, Platform, type AppStateStatus } from 'react-native'
+import { isHeard, turnApp } from '../../../../scripts/tools/turnApp'
+import { PermissionsAndroid, Platform } from 'react-native'
 import { requestPermission, requestPermissions } from './'
 import { permissionNames as names } from './types'
 
@@ -22,16 +23,6 @@ jest.mock('expo-notifications', () => ({
   requestPermissionsAsync: () => mockAsk(),
 }))
 
-const listeners = new Set<(state: AppStateStatus) => void>()
-jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-  listeners.add(listener)
-  return { remove: () => listeners.delete(listener) } as never
-})
-const turn = (state: AppStateStatus) => {
-  AppState.currentState = state
-  listeners.forEach((listener) => listener(state))
-}
-
 const wait = (time: number) => jest.advanceTimersByTimeAsync(time)
 const ask = (name: 'ACCESS_FINE_LOCATION' | 'NOTIFICATION') => {
   const heard: { answer?: string } = {}
@@ -42,18 +33,18 @@ const ask = (name: 'ACCESS_FINE_LOCATION' | 'NOTIFICATION') => {
 beforeEach(() => {
   jest.useFakeTimers()
   Object.assign(mockSystem, { isGranted: false, isRefused: false, asked: 0 })
-  turn('active')
+  turnApp('active')
 })
 afterEach(() => jest.useRealTimers())
 
 test('the system gets one question after the other, and as long as the user needs for each', async () => {
   const [place, notices] = [ask('ACCESS_FINE_LOCATION'), ask('NOTIFICATION')]
   await wait(500)
-  turn('inactive')
+  turnApp('inactive')
   await wait(60_000)
   expect([mockSystem.asked, place.answer]).toEqual([1, undefined])
 
-  turn('active') // comes before the answer
+  turnApp('active') // comes before the answer
   await wait(300)
   mockSystem.answer(true)
   await wait(0)
@@ -61,7 +52,7 @@ test('the system gets one question after the other, and as long as the user need
   mockSystem.answer(false)
   await wait(0)
   expect(notices.answer).toBe('never_ask_again')
-  expect(listeners.size).toBe(0)
+  expect(isHeard()).toBe(false)
 })
 
 test.each([
@@ -70,16 +61,16 @@ test.each([
 ])('what an iPhone asked when it was locked is %s', async (_, isGranted) => {
   const lost = ask('ACCESS_FINE_LOCATION')
   await wait(500)
-  turn('inactive')
-  turn('background')
+  turnApp('inactive')
+  turnApp('background')
   await wait(60_000)
-  turn('active')
+  turnApp('active')
   await wait(1000)
-  turn('inactive') // it stands there again
+  turnApp('inactive') // it stands there again
   await wait(60_000)
   expect(lost.answer).toBeUndefined()
 
-  turn('active')
+  turnApp('active')
   mockSystem.isGranted = isGranted
   await wait(5000)
   expect([mockSystem.asked, lost.answer]).toEqual(isGranted ? [1, 'granted'] : [2, undefined])

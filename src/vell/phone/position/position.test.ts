@@ -1,4 +1,4 @@
-import { AppState, type AppStateStatus } from 'react-native'
+import { turnApp } from '../../../../scripts/tools/turnApp'
 import { onPosition, startPositions, stopPositions } from './'
 
 type Bring = (event: { data: { locations: object[] } }) => Promise<void>
@@ -62,17 +62,11 @@ test('begins by another try once the location is switched on', async () => {
 })
 
 test('begins when the driver is back from his map, since behind others the system lets nothing begin', async () => {
-  let tell = (_state: AppStateStatus) => {}
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    tell = listener as typeof tell
-    return { remove: () => undefined }
-  })
-  AppState.currentState = 'background'
+  turnApp('background')
   const starting = startPositions()
   await new Promise(setImmediate)
   expect(mockStart).not.toHaveBeenCalled()
-  AppState.currentState = 'active'
-  tell('active')
+  turnApp('active')
   await starting
   expect(mockStart).toHaveBeenCalledTimes(1)
   await stopPositions()

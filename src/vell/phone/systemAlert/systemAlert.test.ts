@@ -1,15 +1,6 @@
-import { Alert, AppState, type AppStateStatus } from 'react-native'
+import { turnApp } from '../../../../scripts/tools/turnApp'
+import { Alert } from 'react-native'
 import { systemAlert } from './'
-
-const listeners = new Set<(state: AppStateStatus) => void>()
-jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-  listeners.add(listener)
-  return { remove: () => listeners.delete(listener) } as never
-})
-const turn = (state: AppStateStatus) => {
-  AppState.currentState = state
-  listeners.forEach((listener) => listener(state))
-}
 
 /** What stands on the screen: the titles, and how to press their second button. */
 const shown: { title: string; press?: () => void }[] = []
@@ -21,13 +12,13 @@ const settle = () => new Promise((resolve) => setTimeout(resolve))
 const titles = () => shown.map(({ title }) => title)
 
 test('questions wait for the app to be in front, and for one another', async () => {
-  turn('background')
+  turnApp('background')
   const answers = ['合同', '账单', '照片'].map((title) =>
     systemAlert(title, '是否查看文件？', ['打开', '取消']),
   )
   await settle()
   expect(titles()).toEqual([])
-  turn('active')
+  turnApp('active')
   await settle()
   expect(titles()).toEqual(['合同'])
   shown[0]?.press?.()
@@ -35,8 +26,8 @@ test('questions wait for the app to be in front, and for one another', async () 
   await settle()
   expect(titles()).toEqual(['合同', '账单'])
 
-  turn('background') // the second was lost on the way
-  turn('active')
+  turnApp('background') // the second was lost on the way
+  turnApp('active')
   await settle()
   expect(titles()).toEqual(['合同', '账单', '照片'])
 })

@@ -2,8 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
 import { createElement } from 'react'
 import type { ContextType } from 'react'
-import { AppState } from 'react-native'
-import type { AppStateStatus } from 'react-native'
+import { turnApp } from '../../../../../scripts/tools/turnApp'
 import type { MessageRecord } from '@/services/apis/types'
 import { omega } from '@/services/omega'
 import { sendThrough } from '@/services/request/endpoint'
@@ -40,13 +39,6 @@ test('who comes back to the feed finds all that he had loaded, renewed, without 
     for (isFocused of [false, true]) listeners.forEach((listener) => listener())
   }
 
-  const appListeners: ((state: AppStateStatus) => void)[] = []
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    appListeners.push(listener)
-    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>
-  })
-  const pocket = (state: AppStateStatus) => appListeners.forEach((tell) => tell(state))
-
   const { result } = renderHook(() => useHomeFeed(), {
     wrapper: ({ children }) => createElement(NavigationContext, { value: navigation }, children),
   })
@@ -68,7 +60,7 @@ test('who comes back to the feed finds all that he had loaded, renewed, without 
 
   note = ' after hours in a pocket'
   timeLockStore.release()
-  await act(async () => pocket('background'))
-  await act(async () => pocket('active'))
+  await act(async () => turnApp('background'))
+  await act(async () => turnApp('active'))
   expect(titles()?.[0]).toBe('1.1 after hours in a pocket')
 })

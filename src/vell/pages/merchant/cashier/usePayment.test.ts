@@ -1,6 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { AppState } from 'react-native'
-import type { AppStateStatus } from 'react-native'
+import { turnApp } from '../../../../../scripts/tools/turnApp'
 import { setProgram } from '@/phone/program'
 import { Farm } from '@/services/farm'
 import { sendThrough } from '@/services/request/endpoint'
@@ -23,15 +22,10 @@ const withWechat = () =>
 const told: unknown[][] = []
 const reported: unknown[] = []
 const handlePayment = jest.fn()
-let comeBack: (state: AppStateStatus) => void = () => undefined
 
 beforeEach(() => {
   for (const list of [inWechat, told, reported]) list.length = 0
   handlePayment.mockReset().mockResolvedValue({ placeOrder: order })
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
-    comeBack = listener
-    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>
-  })
   sendThrough(async (_url, _method, _options, data) => void reported.push(data))
   withWechat()
 })
@@ -52,7 +46,7 @@ const open = async (more: Partial<Purchase> = {}) => {
 const settle = (run: () => void) => act(async () => run())
 const returnToApp = () =>
   act(async () => {
-    comeBack('active')
+    turnApp('active')
     await jest.advanceTimersByTimeAsync(1000)
   })
 
