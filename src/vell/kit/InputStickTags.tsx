@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { TextInputProps, TextInputSelectionChangeEvent } from 'react-native'
-import { isAndroid, isBrowser } from '@/phone/platform'
+import { isAndroidPhone } from '@/phone/platform'
 import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -91,7 +91,7 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
   }
 
   // Android's text boxes draw the same characters a little wider.
-  const labelStyle = css('text-16 line-height-24', isAndroid && !isBrowser && 'pr-5')
+  const labelStyle = css('text-16 line-height-24', isAndroidPhone && 'pr-5')
   return (
     <View style="min-height-44 pv-10">
       <View pointerEvents="none" style="row absolute top-12 left-0 right-0 height-24">

@@ -6,7 +6,7 @@ import {
   type PhotoOptions,
   type PickedPhotos,
 } from '@/phone/photos'
-import { isAndroid, isBrowser } from '@/phone/platform'
+import { isAndroidPhone, isBrowser } from '@/phone/platform'
 import { devices, type DocumentType } from './devices'
 import { choose, coverForm, photograph, showFailure, Toast } from './overlays'
 import { checkPermission, PERMISSION } from './permission'
@@ -39,7 +39,7 @@ function told({ photos, surplus, others, broken }: PickedPhotos, maxFiles = 1) {
 const onChoose = () => coverForm(true)
 
 /** Android may end the app behind the phone's own camera: the photo would be lost, and the form with it. */
-const shoot = isAndroid && !isBrowser ? photograph : undefined
+const shoot = isAndroidPhone ? photograph : undefined
 
 const pickers: Record<FileSource, Picker> = {
   photo: {

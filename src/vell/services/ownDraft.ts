@@ -1,4 +1,5 @@
 import { getText, removeText, setText } from '@/phone/keyValueStore'
+import { oneByOne } from '@/phone/oneByOne'
 import { recordIn } from './recordIn'
 import { store } from './store'
 
@@ -16,7 +17,7 @@ const currentWriter = () => {
  * starts empty. `storage` can read what was written last; its writer's ids and the others' drafts are stored beside it.
  */
 export function ownDraft<Value>(key: string) {
-  let last: Promise<unknown> = Promise.resolve()
+  const queue = oneByOne()
 
   async function readAll(reader: string) {
     const { value, writer = reader, others } = recordIn(await getText(key))
@@ -26,9 +27,7 @@ export function ownDraft<Value>(key: string) {
   /** One after the other, so that no change is laid over an older state. */
   function inTurn<Result>(run: (user: string) => Promise<Result>) {
     const user = currentWriter()
-    const result = last.then(() => run(user))
-    last = result.catch(() => undefined)
-    return result
+    return queue(() => run(user))
   }
 
   return {

@@ -1,4 +1,6 @@
-export const sleep = (ms?: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
+import { sleep } from '@/phone/sleep'
+
+export { sleep } from '@/phone/sleep'
 
 /** Holds a quick success until `ms` have passed, so that the user sees the action happen; a failure passes at once. */
 export async function delayPromise<Result>(result: Promise<Result>, ms = 500) {

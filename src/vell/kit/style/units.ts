@@ -1,5 +1,5 @@
 import { Dimensions, PixelRatio } from 'react-native'
-import { isAndroid, isBrowser } from '@/phone/platform'
+import { isAndroidPhone } from '@/phone/platform'
 
 const widestColumn = 430
 const smallestText = 0.94
@@ -32,4 +32,4 @@ export function fitUnits(width: number) {
 /** A phone that opens like a book may be closed at any time, and sizes stay as they were at the start. */
 const closedWidth = 375
 const { width } = Dimensions.get('window')
-fitUnits(isAndroid && !isBrowser && width > 500 ? closedWidth : width)
+fitUnits(isAndroidPhone && width > 500 ? closedWidth : width)

@@ -1,9 +1,8 @@
 import { Platform } from 'react-native'
 import { comeToFront } from '../appState'
-import { overSafeLine } from '../links/rules'
 import { inTurn } from '../permissions/questions'
 import { randomId } from '../randomId'
-import { fileType, safeFileName, strictAddress } from './names'
+import { fileType, loadableAddress, safeFileName } from './names'
 import { reporter } from './progress'
 import { expectFile, toFailure } from './refusal'
 import type { DownloadedFile, DownloadRequest } from './types'
@@ -25,7 +24,7 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
   const { report, end } = reporter(request)
   try {
     folder.create({ intermediates: true, idempotent: true })
-    await File.createDownloadTask(strictAddress(overSafeLine(request.url)), part, {
+    await File.createDownloadTask(loadableAddress(request.url), part, {
       headers: request.headers,
       onProgress: report,
       // One for the background waits for a network without ever failing.

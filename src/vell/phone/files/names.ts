@@ -1,3 +1,5 @@
+import { overSafeLine } from '../links/rules'
+
 const lastPart = (path: string) => path.split(/[/\\]/).pop() ?? ''
 
 const readable = (text: string) => {
@@ -31,6 +33,9 @@ export function safeFileName(name: string | undefined, url: string) {
  */
 export const strictAddress = (address: string) =>
   address.replace(/%(?![\da-f]{2})|["<>[\\\]^`{|}]|[^!-~]+/gi, encodeURIComponent)
+
+/** By which a phone's own programs load a page or a file. */
+export const loadableAddress = (address: string) => strictAddress(overSafeLine(address))
 
 /** What a picture is called once it has been written anew, whatever it was before. */
 export const jpegName = (name: string) => name.replace(/(\.\w+)?$/, '.jpg')

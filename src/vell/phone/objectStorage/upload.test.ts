@@ -1,8 +1,7 @@
 import { createHmac } from 'node:crypto'
+import { sleep } from '../sleep'
 import type { Send } from './types'
 import { uploadWith } from './upload'
-
-const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 const credentials = {
   sessionToken: 'token',

@@ -1,4 +1,5 @@
 import { NO_CONNECTION } from '../noConnection'
+import { sleep } from '../sleep'
 import { timeLimit } from '../timeLimit'
 import { StorageFailure } from './failure'
 import { signedHeaders } from './signature'
@@ -55,8 +56,6 @@ function lagIn({ status, date = '' }: Answer) {
   return status === 403 && Math.abs(lag) > tolerance ? lag : 0
 }
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
-
 function failureOf(status: number) {
   if (!status) return NO_CONNECTION
   return status === 413 ? '文件过大' : `文件存储失败（${status}）`
@@ -71,7 +70,7 @@ export async function uploadWith(send: Send, upload: Upload, size: number) {
   let status = 0
   let lag = 0
   for (let count = 0; count <= retries; count++) {
-    if (count) await pause(500 * 2 ** (count - 1))
+    if (count) await sleep(500 * 2 ** (count - 1))
     const answer = await attempt(upload, send, lag)
     status = answer.status
     if (status >= 200 && status < 300) return

@@ -1,3 +1,5 @@
+import { sleep } from '../sleep'
+
 /** Milliseconds after which a page that stays (the user was asked, a file loaded, the dialler opened) is in use. */
 const grace = 5000
 
@@ -18,6 +20,6 @@ export function watchPageExit() {
   }
   return async () => {
     const rest = Math.min(lastExit + grace - Date.now(), grace)
-    if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest))
+    if (rest > 0) await sleep(rest)
   }
 }

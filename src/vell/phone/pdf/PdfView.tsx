@@ -1,13 +1,12 @@
 import Pdf from 'react-native-pdf'
-import { strictAddress } from '../files/names'
-import { overSafeLine } from '../links/rules'
+import { loadableAddress } from '../files/names'
 import type { PdfViewProps } from './types'
 import { useHold } from './useHold'
 
 /** A document, page under page. */
 export const PdfView = ({ uri, onLoad, onError, style }: PdfViewProps) => (
   <Pdf
-    source={{ uri: strictAddress(overSafeLine(uri)) }} // a kept copy would stay what a contract was before it was changed
+    source={{ uri: loadableAddress(uri) }} // a kept copy would stay what a contract was before it was changed
     trustAllCerts={false}
     renderActivityIndicator={() => <></>}
     onLoadComplete={onLoad}

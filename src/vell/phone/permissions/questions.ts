@@ -1,4 +1,5 @@
 import { isInFront, onAppState } from '../appState'
+import { oneByOne } from '../oneByOne'
 
 /** Settles once the app has been in front for this long: while the system asks, it never is. */
 function afterCalm(time: number) {
@@ -19,17 +20,14 @@ function afterCalm(time: number) {
   return { calm, end }
 }
 
-let last: Promise<unknown> = Promise.resolve()
+const queue = oneByOne()
 
 /**
  * One question of the system after the other: of two at once, Android leaves one without an answer for ever. So does an
  * iPhone that is locked while it asks. What no longer stands there is answered by a look at what holds now.
  */
-export function inTurn<Reply>(ask: () => Promise<Reply>, look: () => Promise<Reply>, time = 3000) {
-  const answer = last.then(async () => {
+export const inTurn = <Reply>(ask: () => Promise<Reply>, look: () => Promise<Reply>, time = 3000) =>
+  queue(async () => {
     const { calm, end } = afterCalm(time)
     return Promise.race([ask(), calm.then(look)]).finally(end)
   })
-  last = answer.catch(() => undefined)
-  return answer
-}

@@ -1,4 +1,5 @@
 import Geolocation, { type GeolocationOptions } from '@react-native-community/geolocation'
+import { sleep } from '../sleep'
 import { isGood } from './isGood'
 import type { Reading } from './types'
 
@@ -19,7 +20,7 @@ const ask = (options: GeolocationOptions) =>
 
 /** The first good one, by satellite or by the network, else whatever comes first; null when nothing does. */
 export function getCurrentPositionAsync() {
-  const late = new Promise<void>((resolve) => setTimeout(resolve, headStart))
+  const late = sleep(headStart)
   const options = { timeout: 15_000, maximumAge: 2000 }
   const answers = [
     ask({ ...options, enableHighAccuracy: true }),

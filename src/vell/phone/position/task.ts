@@ -1,6 +1,7 @@
 import { defineTask, isTaskRegisteredAsync } from 'expo-task-manager'
 import { comeToFront } from '../appState'
 import { isAndroid } from '../platform'
+import { sleep } from '../sleep'
 import type { Reading } from './types'
 
 /** Under this name the system brings positions, also while another app is in front. */
@@ -37,7 +38,7 @@ async function endNotice() {
   if (hear) return
   await startTask()
   // Ended before it has quite begun, it would take the notice of a drive that begins right then with it.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await sleep(1000)
   if (!hear) await stopTask()
 }
 

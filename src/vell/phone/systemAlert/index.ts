@@ -1,7 +1,8 @@
 import { Alert } from 'react-native'
 import { comeToFront, nextReturn } from '../appState'
+import { oneByOne } from '../oneByOne'
 
-let last: Promise<unknown> = Promise.resolve()
+const inTurn = oneByOne()
 
 /**
  * The system's own dialog. Gives the index of the pressed button, -1 when it was closed otherwise. Android never shows
@@ -18,10 +19,11 @@ export function systemAlert(title: string, message = '', buttons = ['确定']) {
       ),
     )
   return new Promise<number>((answer) => {
-    last = last.then(comeToFront).then(() => {
+    void inTurn(async () => {
+      await comeToFront()
       const pressed = show()
       answer(pressed)
-      return Promise.race([pressed, nextReturn()]) // one that was lost as the user left holds up no other
+      await Promise.race([pressed, nextReturn()]) // one that was lost as the user left holds up no other
     })
   })
 }

@@ -1,9 +1,9 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { WebView as SystemView } from 'react-native-webview'
-import { strictAddress } from '../files/names'
+import { loadableAddress } from '../files/names'
 import { open } from '../links'
-import { overSafeLine, programLink } from '../links/rules'
+import { programLink } from '../links/rules'
 import libraries from './pageLibraries.json'
 import type { WebViewProps } from './types'
 
@@ -72,7 +72,7 @@ export function WebView({
   return (
     <SystemView
       ref={view}
-      source={address ? { uri: strictAddress(overSafeLine(address)), headers } : undefined}
+      source={address ? { uri: loadableAddress(address), headers } : undefined}
       applicationNameForUserAgent={userAgentSuffix}
       bounces={false}
       textZoom={Math.round(Math.min(PixelRatio.getFontScale(), 1.3) * 100)} // grows as far as the app's own texts

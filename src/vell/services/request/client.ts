@@ -1,5 +1,5 @@
 import { NO_CONNECTION } from '@/phone/noConnection'
-import { isAndroid, isBrowser } from '@/phone/platform'
+import { isAndroidPhone } from '@/phone/platform'
 import { randomId } from '@/phone/randomId'
 import { objectToQuery } from '../objectToQuery'
 import { mayWrite, type EndpointOptions, type Method, type RequestData } from './endpoint'
@@ -62,8 +62,7 @@ function settingsOf(option: RequestOption): HttpRequest {
     'x-timestamp': stamp.timestamp,
     'x-nonce': stamp.nonce,
     // For Android's client alone, which takes it off: it would send again by itself what may have been done.
-    'x-once':
-      isAndroid && !isBrowser && mayWrite({ method: option.method, options: option }) ? 'yes' : undefined,
+    'x-once': isAndroidPhone && mayWrite({ method: option.method, options: option }) ? 'yes' : undefined,
   }
   return {
     url: query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address,
