@@ -49,6 +49,7 @@ test('a new merchant applies on a page, which uploads, tells the screen beneath 
 })
 
 test('a photo that a page could not send is asked about on that page, until it is sent', async ({ page }) => {
+  await page.clock.install()
   await login(page, 'newMerchant')
   await openLink(page, '/single-webview', { uri: '/v2/pages/merchant/apply' })
   const web = webPage(page)
@@ -64,6 +65,7 @@ test('a photo that a page could not send is asked about on that page, until it i
   await page.evaluate(() => history.back())
   await page.waitForTimeout(300)
   await page.unroute('**/storage/**')
+  await page.clock.fastForward('05:00') // back in the network
   await again.click()
   await expect(web.getByAltText(photo.name)).toBeVisible()
 })

@@ -48,17 +48,24 @@ async function follow(steps) {
 }
 
 const photos = []
+let photoList
 
-async function addPhotos(button) {
-  const files = (await ask('uploadFile', { accept: 'image', maxFiles: 9 })) ?? []
-  for (const { url, presignedUrl, name } of files) {
+function addPhotos(button) {
+  photoList = button.previousElementSibling
+  send('uploadFile', { accept: 'image', maxFiles: 9 })
+}
+
+// They count whenever they come: the phone may have rung, or the network been gone for an hour.
+listen(({ type, data }) => {
+  if (type !== 'uploadFile' || !photoList) return
+  for (const { url, presignedUrl, name } of data ?? []) {
     photos.push(url)
     const picture = new Image()
     picture.src = presignedUrl
     picture.alt = name
-    button.previousElementSibling.append(picture)
+    photoList.append(picture)
   }
-}
+})
 
 const fees = []
 const feeKey = 'INSPECTION_ADD_FEE'
@@ -116,7 +123,7 @@ async function submit(form, action) {
 }
 
 place.addEventListener('click', ({ target, detail }) => {
-  if (target.matches('[data-upload]')) void addPhotos(target)
+  if (target.matches('[data-upload]')) addPhotos(target)
   if (target.matches('[data-fee]')) addFee(target)
   const link = target.closest('[data-push]')
   // The second half of a double tap opens nothing more.
