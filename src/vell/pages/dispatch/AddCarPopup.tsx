@@ -1,6 +1,5 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import type { Ref } from 'react'
-import { ScrollView } from 'react-native'
 import { PanelFooter } from '@/kit/PanelFooter'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -11,6 +10,7 @@ import { IconClose } from '@/kit/icons/IconClose'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { noteChange } from '@/kit/parts/strayPress'
+import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -96,7 +96,7 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
         </Button>
       </View>
       <Separator />
-      <ScrollView key={stepIndex} style={css('flex-auto')} keyboardShouldPersistTaps="handled">
+      <ScrollArea key={stepIndex} style="flex-auto">
         {options[stepIndex]?.length ? (
           options[stepIndex].map((option, index) => {
             const isChosen = isSameId(option.id, step?.idOf(vehicle))
@@ -117,7 +117,7 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
         ) : (
           <Empty />
         )}
-      </ScrollView>
+      </ScrollArea>
       {stepIndex === carSteps.length - 1 ? (
         <PanelFooter>
           <Button size="xxl" disabled={!vehicle.driverId} onPress={() => void onSubmit(vehicle)}>

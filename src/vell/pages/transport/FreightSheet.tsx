@@ -1,9 +1,8 @@
 import type { Ref } from 'react'
-import { ScrollView } from 'react-native'
-import { css } from '@/kit/css'
 import { LabelValueList } from '@/kit/LabelValueList'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -18,7 +17,7 @@ const counted = (rows: Sparse<{ name: string; num: Amount }>[]) =>
 /** How an estimate came about. */
 export const FreightSheet = ({ ref, estimate }: Props) => (
   <ModalBottom ref={ref} title="运费明细">
-    <ScrollView style={css('flex-auto')} contentContainerStyle={css('pa-16 gap-12')}>
+    <ScrollArea style="flex-auto" contentContainerStyle="pa-16 gap-12">
       <Text style="text-14 text-500">运输设备</Text>
       <LabelValueList alignment="justify" data={counted(listOf(estimate?.devices))} />
       <Separator />
@@ -39,6 +38,6 @@ export const FreightSheet = ({ ref, estimate }: Props) => (
           <Text style="text-22 text-600 text-din text-warning">{estimate?.freight ?? 0}</Text> 元
         </Text>
       </View>
-    </ScrollView>
+    </ScrollArea>
   </ModalBottom>
 )
