@@ -143,8 +143,8 @@ export class Phone {
         screen.happen(target, event, { ...one, touches: isDown ? [one] : [], changedTouches: [one] })
       }
       tell('topTouchStart', 0)
-      // A pull counts from where the app first notices it.
-      for (const part of pull ? [0.1, 0.5, 1] : []) tell('topTouchMove', part * pull)
+      // While the app is busy, the system keeps the last move only.
+      if (pull) tell('topTouchMove', pull)
       await sleep(30)
       tell('topTouchEnd', pull, false)
       if (isField(target)) screen.keyboard.focus(target)

@@ -4,7 +4,7 @@ import type { PanResponderGestureState as Gesture } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 
 type Drag = {
-  /** Whether a move of the finger is this drag. */
+  /** Whether a touch, or only its move, is this drag. */
   starts: (gesture: Gesture) => boolean
   onStart?: () => void
   onMove: (gesture: Gesture) => void
@@ -24,13 +24,15 @@ function passOverClick() {
 function createDragger() {
   let drag: Drag | undefined
   const { panHandlers } = PanResponder.create({
+    // The way counts from here on, and a busy phone tells of a quick move only once.
+    onStartShouldSetPanResponder: (_, gesture) => drag?.starts(gesture) ?? false,
     onMoveShouldSetPanResponder: (_, gesture) => drag?.starts(gesture) ?? false,
     onPanResponderGrant: () => drag?.onStart?.(),
     onPanResponderMove: (_, gesture) => drag?.onMove(gesture),
     // Once it moves, the list around it may not take the finger.
     onPanResponderTerminationRequest: () => false,
     onPanResponderRelease: (_, gesture) => {
-      passOverClick()
+      if (gesture.dx || gesture.dy) passOverClick()
       drag?.onEnd(gesture)
     },
     onPanResponderTerminate: () => drag?.onEnd(),
