@@ -7,8 +7,8 @@ import { Image } from '@/kit/Image'
 import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { useOpening } from './useOpening'
-import type { Opened } from './useOpening'
+import { useOpenedFile } from './useOpenedFile'
+import type { Opened } from './useOpenedFile'
 
 type Props = Pick<Opened, 'renew'> & {
   source?: { uri?: string } | null
@@ -19,7 +19,7 @@ type Props = Pick<Opened, 'renew'> & {
 /** A whole picture on a black ground, which can be turned. */
 export function AttachmentImageViewer({ source, renew, index = 0 }: Props) {
   const [angle, setAngle] = useState(0)
-  const { address, state, retry, onLoad, onError } = useOpening({ uri: source?.uri, renew })
+  const { address, state, retry, onLoad, onError } = useOpenedFile({ uri: source?.uri, renew })
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
   useEvent('to-roatt-event', (turned) => {
     if (turned.index === index) setAngle((before) => (before + 90) % 360)

@@ -4,12 +4,12 @@ import { Empty } from '@/kit/Empty'
 import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { useOpening } from './useOpening'
-import type { Opened } from './useOpening'
+import { useOpenedFile } from './useOpenedFile'
+import type { Opened } from './useOpenedFile'
 
 /** A document, with what shows before it has come and when it cannot be read. */
 export function PdfPage(opened: Opened) {
-  const { address, state, retry, onLoad, onError } = useOpening(opened)
+  const { address, state, retry, onLoad, onError } = useOpenedFile(opened)
   if (state === 'failed') {
     return (
       <View style="flex-1 justify-center">

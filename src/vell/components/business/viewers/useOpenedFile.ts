@@ -7,7 +7,7 @@ export type Opened = {
 }
 
 /** How far a file has come, and the address to open it by. After a failure that may have run out. */
-export function useOpening({ uri, renew }: Opened) {
+export function useOpenedFile({ uri, renew }: Opened) {
   const [address, setAddress] = useState(uri)
   const [state, setState] = useState<'asking' | 'loading' | 'shown' | 'failed'>(uri ? 'loading' : 'failed')
   const retry = async () => {
