@@ -1,5 +1,5 @@
 // What a lease order says, who brings its machines and where to, and the orders that the platform hands over.
-import { expect } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import { button, call, followLink, login, openLink, test, turnDay, webPage, write } from './app'
@@ -92,12 +92,16 @@ for (const { way, screen, fields } of [
   })
 }
 
-test("an excavator merchant reads his contract's parties and terms", async ({ page }) => {
+async function openSignedContract(page: Page) {
   const token = await login(page, 'excavator')
   const rows = (await call(Apis.excavator.order.list, { page: 1, size: 50 }, token))?.records ?? []
   const signed = rows.find(({ statusDesc }) => statusDesc === '已签约')
   const { contractId } = (await call(Apis.excavator.order.detail, { orderId: signed?.id }, token)) ?? {}
   await openLink(page, '/league-order/detail/contract-page', { contractId })
+}
+
+test("an excavator merchant reads his contract's parties and terms", async ({ page }) => {
+  await openSignedContract(page)
   await page.getByText('主体信息').click()
   await expect(page.getByText('出租方银行账户信息')).toBeVisible()
   await page.goBack()
@@ -106,12 +110,7 @@ test("an excavator merchant reads his contract's parties and terms", async ({ pa
 })
 
 test('a contract whose address has run out opens by a new one, and is kept by another', async ({ page }) => {
-  const token = await login(page, 'excavator')
-  const rows = (await call(Apis.excavator.order.list, { page: 1, size: 50 }, token))?.records ?? []
-  const signed = rows.find(({ statusDesc }) => statusDesc === '已签约')
-  const { contractId } = (await call(Apis.excavator.order.detail, { orderId: signed?.id }, token)) ?? {}
-  await openLink(page, '/league-order/detail/contract-page', { contractId })
-
+  await openSignedContract(page)
   let isOut = true
   const used = new Set<string | null>()
   await page.context().route('**/storage/**', (route) => {

@@ -3,6 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { button, call, login, openLink, pause, test, tokenOf, turnWheel } from './app'
+import { swipe } from './yard'
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name })
 
@@ -90,8 +91,6 @@ test('a store sees its machines in service, with what is broken, and keeps its l
   await expect(page.getByRole('heading', { name: '场外维修工单' })).toBeVisible()
 })
 
-type End = 'touchEnd' | 'touchCancel'
-
 test('a swipe over the chips of a list scrolls them, and one over its records turns the tab', async ({
   page,
 }) => {
@@ -99,27 +98,19 @@ test('a swipe over the chips of a list scrolls them, and one over its records tu
   await tab(page, '订单').click()
   await tab(page, '进场').click()
   const chip = tab(page, /^待确认/)
-  const finger = await page.context().newCDPSession(page)
-  const swipe = async (y: number, way = [300, 294, 280, 250, 200, 150], type: End = 'touchEnd') => {
-    for (const [index, x] of way.entries()) {
-      const type = index ? 'touchMove' : 'touchStart'
-      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
-      await page.waitForTimeout(16)
-    }
-    await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [] })
-  }
+  const along = (y: number, way = [300, 294, 280, 250, 200, 150]) => way.map((x) => ({ x, y }))
   const { y, height } = (await chip.boundingBox())!
   await expect(chip).not.toBeInViewport({ ratio: 1 })
-  await swipe(y + height / 2)
+  await swipe(page, along(y + height / 2))
   await pause(page) // a tab would take a moment to turn
   await expect(chip).toBeInViewport({ ratio: 1 })
   await expect(tab(page, '进场')).toHaveAttribute('aria-selected', 'true')
-  await swipe(400)
+  await swipe(page, along(400))
   await expect(tab(page, '退场')).toHaveAttribute('aria-selected', 'true')
   // The phone takes a swipe that leads back.
-  await swipe(400, [6, 14, 32, 44], 'touchCancel')
+  await swipe(page, along(400, [6, 14, 32, 44]), 'touchCancel')
   await page.waitForTimeout(1500) // a tab that turns is chosen only once it stands
   await expect(tab(page, '退场')).toHaveAttribute('aria-selected', 'true')
-  await swipe(400, [6, 14, 32, 80, 130, 180])
+  await swipe(page, along(400, [6, 14, 32, 80, 130, 180]))
   await expect(tab(page, '进场')).toHaveAttribute('aria-selected', 'true')
 })

@@ -13,6 +13,7 @@ import {
   webPage,
   write,
 } from './app'
+import { swipe } from './yard'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
@@ -98,31 +99,25 @@ test('the feed loads anew when it was last loaded 301 seconds ago, not 300', asy
   await expect.poll(() => loads).toBe(2)
 })
 
-/** A finger that goes along the given heights. */
-async function fingerOn(page: Page) {
-  const finger = await page.context().newCDPSession(page)
-  return async (...heights: number[]) => {
-    for (const [step, y] of heights.entries()) {
-      const type = step ? 'touchMove' : 'touchStart'
-      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 180, y }] })
-    }
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  }
-}
+/** Up and down along the given heights. */
+const drag = (page: Page, ...heights: number[]) =>
+  swipe(
+    page,
+    heights.map((y) => ({ x: 180, y })),
+  )
 
 test('pulling the feed down loads it anew, from its top only', async ({ page }) => {
   await login(page, 'sales')
   await expect(page.getByText('去转化').first()).toBeVisible()
-  const drag = await fingerOn(page)
   let loads = 0
   page.on(
     'request',
     (request) => void (loads += Number(request.url().includes(`${Apis.message.list.url}?page=1`))),
   )
-  await drag(300, 330, 380, 450, 520)
+  await drag(page, 300, 330, 380, 450, 520)
   await expect.poll(() => loads).toBe(1)
-  await drag(500, 450, 350, 200, 100)
-  await drag(300, 330, 380, 450, 520)
+  await drag(page, 500, 450, 350, 200, 100)
+  await drag(page, 300, 330, 380, 450, 520)
   const pull = (end: 'touchend' | 'touchcancel') =>
     touchQuickly(page, { x: 180, y: 300 }, ['touchstart', 0, 0], ['touchmove', 0, 200], [end, 0, 200])
   await pull('touchcancel')
@@ -287,8 +282,7 @@ test('tabs that were opened without a connection come back whole with one touch'
   await tab(page, '我的').click()
   await expect(page.getByText('共-个工程')).toBeVisible()
   await page.unroute(calls)
-  const drag = await fingerOn(page)
-  await drag(300, 330, 380, 450, 520)
+  await drag(page, 300, 330, 380, 450, 520)
   await expect(page.getByText(/共\d+个工程/)).toBeVisible()
   await expect(page.getByText(/查看\d+条待审批/)).toBeVisible()
 })

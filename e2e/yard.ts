@@ -16,6 +16,19 @@ export async function doubleTap(page: Page, x: number, y: number) {
   await Promise.all([press(), lift(), press(), lift()])
 }
 
+type Point = { x: number; y: number }
+
+/** A finger that goes along these points. A "touchCancel" at their end tells that the phone itself takes the swipe. */
+export async function swipe(page: Page, way: Point[], end: 'touchEnd' | 'touchCancel' = 'touchEnd') {
+  const finger = await page.context().newCDPSession(page)
+  for (const [step, point] of way.entries()) {
+    const type = step ? 'touchMove' : 'touchStart'
+    await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
+    await page.waitForTimeout(16)
+  }
+  await finger.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
+}
+
 type Thumb = {
   /** Each answer takes its own time, so that later calls may be answered first. */
   isNetworkWeak?: boolean
