@@ -1,22 +1,18 @@
 import { useId } from 'react'
-import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
-import { css, styleVariables } from '@/kit/css'
+import { Circle, Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
+import { styleVariables } from '@/kit/css'
 import { IconLogoCircle } from '@/kit/icons/IconLogoCircle'
+import { Backdrop } from '@/kit/parts/Backdrop'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 
 const { colorBrand1, colorBrand5, colorWhite } = styleVariables
 
 /** A quiet building site: two cranes over a skyline that fades into the page. */
-function Backdrop() {
+function BuildingSite() {
   const id = useId()
   return (
-    <Svg
-      viewBox="0 0 375 250"
-      preserveAspectRatio="xMidYMin slice"
-      style={css('absolute top-0 left-0 width-100% height-250')}
-      aria-hidden
-    >
+    <Backdrop height={250}>
       <Defs>
         <LinearGradient id={`${id}sky`} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor="#DAD6F8" />
@@ -40,13 +36,13 @@ function Backdrop() {
         fill="none"
         d="M248 214V58m10 156V58M226 64h126M248 58l5-20 5 20M253 38l84 26M253 38l-25 26M248 82l10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12M318 64v34m-5 0h10v8h-10ZM226 64v12h14V64"
       />
-    </Svg>
+    </Backdrop>
   )
 }
 
 export const LoginHeader = ({ title, subTitle }: { title: string; subTitle: string }) => (
   <View style="height-250 justify-end ph-32">
-    <Backdrop />
+    <BuildingSite />
     <View>
       <IconLogoCircle width={48} height={48} aria-label="Quarlo" />
     </View>

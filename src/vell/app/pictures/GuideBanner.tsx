@@ -1,6 +1,7 @@
 import { useId } from 'react'
-import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
-import { css, styleVariables } from '@/kit/css'
+import { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
+import { styleVariables } from '@/kit/css'
+import { Backdrop } from '@/kit/parts/Backdrop'
 import { Excavator } from './Excavator'
 
 const { colorBrand1, colorBrand2, colorWhite, colorFill2 } = styleVariables
@@ -12,12 +13,7 @@ const crane =
 export function GuideBanner() {
   const id = useId()
   return (
-    <Svg
-      viewBox="0 0 375 200"
-      preserveAspectRatio="xMidYMin slice"
-      style={css('absolute top-0 left-0 width-100% height-200')}
-      aria-hidden
-    >
+    <Backdrop height={200}>
       <Defs>
         <LinearGradient id={`${id}evening`} x1="0" y1="0" x2="1" y2="1">
           <Stop offset="0" stopColor={colorBrand1} />
@@ -49,6 +45,6 @@ export function GuideBanner() {
       </G>
       <Excavator x={244} y={54} scale={0.78} />
       <Rect y="150" width="375" height="50" fill={`url(#${id}ground)`} />
-    </Svg>
+    </Backdrop>
   )
 }

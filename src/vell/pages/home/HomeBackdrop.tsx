@@ -1,6 +1,7 @@
 import { useId } from 'react'
-import Svg, { Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
-import { css, styleVariables } from '@/kit/css'
+import { Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
+import { styleVariables } from '@/kit/css'
+import { Backdrop } from '@/kit/parts/Backdrop'
 
 const { colorBrand1, colorBrand2, colorFill2 } = styleVariables
 
@@ -8,12 +9,7 @@ const { colorBrand1, colorBrand2, colorFill2 } = styleVariables
 export function HomeBackdrop() {
   const id = useId()
   return (
-    <Svg
-      viewBox="0 0 375 240"
-      preserveAspectRatio="xMidYMin slice"
-      style={css('absolute top-0 left-0 width-100% height-240')}
-      aria-hidden
-    >
+    <Backdrop height={240}>
       <Defs>
         <LinearGradient id={`${id}dusk`} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor="#3F33AE" />
@@ -40,6 +36,6 @@ export function HomeBackdrop() {
         fill="none"
         d="M282 170V34m10 136V34M258 40h108M282 34l5-18 5 18M287 18l66 22M287 18l-27 22M282 58l10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12M338 40v30m-5 0h10v8h-10ZM258 40v12h14V40"
       />
-    </Svg>
+    </Backdrop>
   )
 }
