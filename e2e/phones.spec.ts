@@ -2,6 +2,7 @@
 // journeys try the rest in a browser.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
 import { imageCodeOf } from '../gateway/platform/imageCode'
 import { call, SMS_CODE, test, tokenOf, type Kind, type Who } from './app'
 import type { Platform } from './phones/native'
@@ -208,4 +209,53 @@ play('a photo is taken, stamped with its place, stored and sent', 'sales', async
   const { photos } = await call(Apis.lead.detail, { id: visit?.id ?? '' }, token)
   const stored = await fetch(photos?.[0]?.presignedUrl ?? '')
   expect(await stored.text()).toMatch(/a photo[^]*武汉市·青菱河路/)
+})
+
+play('a driver loads by scan, photographs, departs and arrives', 'driver', async (phone) => {
+  const transportWorkOrderId = '28001'
+  const order = await call(Apis.delivery.enter.detail, { transportWorkOrderId }, await tokenOf('driver'))
+  await phone.open('/delivery/detail', { transportWorkOrderId })
+  await phone.slide('到达装车地')
+  await phone.find('打卡成功')
+  const lines = listOf(order?.driverTransportWorkOrderDeviceList)
+  for (const { qrcodeNo } of lines.flatMap((line) => listOf(line.serviceOrderDevice))) {
+    await phone.press('装车')
+    await phone.press('扫码')
+    await phone.scan(qrcodeNo)
+  }
+  await phone.find('装车完毕，请点击拍照')
+  await phone.press('拍照')
+  await phone.press('我知道了')
+  if (phone.platform === 'android') {
+    await phone.find('手电筒') // the finder comes once the example has gone
+    await phone.press('拍照')
+    await phone.press('使用照片')
+  }
+  await phone.find('照片预览，已上传1张')
+  await phone.slide('前往卸货地')
+  await phone.find(/^全程/)
+  await phone.slide('到达卸货地')
+  await phone.find('请及时卸车，等待验机签收')
+})
+
+play('a repairer plans a new part, with a photo of the old one', 'repairer', async (phone) => {
+  const token = await tokenOf('repairer')
+  const rows = listOf((await call(Apis.repair.page, { status: 'HANDLING', size: 200 }, token))?.records)
+  const orders = await Promise.all(rows.map(({ id }) => call(Apis.repair.detail, { id }, token)))
+  const order = orders.find((one) => one?.owner && one.status === 'HANDLING')
+  await phone.open('/repair/detail', { id: order?.id })
+  await phone.press('填写维修方案')
+  await phone.press('添加')
+  await phone.press('平台与底盘')
+  await phone.press('轮胎')
+  for (const answer of ['磨损', '自然损耗', '更换']) await phone.press(answer)
+  await phone.press('上传维修前照片')
+  await phone.press('从相册选择')
+  await phone.find('查看维修前照片')
+  await phone.write('总配件费  (元)', '320')
+  await phone.press('保存')
+  await phone.press('提交审批')
+  await phone.find('审核中')
+  const planned = await call(Apis.repair.detail, { id: order?.id }, token)
+  expect(planned?.details).toMatchObject([{ errCost: '320', beforeFiles: [{}] }])
 })

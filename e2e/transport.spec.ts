@@ -195,6 +195,7 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await expect(page.getByRole('dialog', { name: '拍照示例' })).toBeVisible()
   const choosing = page.waitForEvent('filechooser')
   await button(page, '我知道了').click()
+  await button(page, '拍照').click() // the camera takes a moment: that brings neither the example back nor two cameras
   await (await choosing).setFiles(photo)
   await expect(page.getByText('照片预览，已上传1张')).toBeVisible()
   await button(page, '查看图片').click() // in its middle, where a thumb lands

@@ -181,6 +181,14 @@ export class Phone {
     await this.touch(await this.find(`右滑${label}`), 'middle', size.width)
   }
 
+  /** Holds a machine's label before the camera. */
+  async scan(label?: string | null) {
+    const cameras = () => this.inSight().filter(({ kind }) => kind.includes('ExpoCamera'))
+    await this.until('the camera is on', () => cameras().length > 0)
+    this.app.screen.happen(cameras()[0]!, 'topBarcodeScanned', { data: `OV:D/${label}` })
+    await this.settle()
+  }
+
   /** The app goes behind others, or the phone is locked; then it is back. */
   async lookAway() {
     for (const app_state of ['inactive', 'background', 'active'])

@@ -320,7 +320,10 @@ function expoModules({ platform, owner, send }: Device): Modules {
 
 /** What the views of Expo's modules tell. */
 export const viewEvents: Record<string, object | undefined> = {
-  ExpoCamera: { topCameraReady: { registrationName: 'onCameraReady' } },
+  ExpoCamera: {
+    topCameraReady: { registrationName: 'onCameraReady' },
+    topBarcodeScanned: { registrationName: 'onBarcodeScanned' },
+  },
 }
 
 export const nativeModules = (device: Device): Modules => ({

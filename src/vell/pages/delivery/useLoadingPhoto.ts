@@ -20,20 +20,22 @@ export function useLoadingPhoto(
   const upload = useUpload({ watermarked: true })
   const guarded = useSingleFlight()
 
-  const take = () =>
-    guarded(async () => {
-      const photos = await upload({ maxFiles: 1, sources: ['camera'], watermarked: true })
-      setPhotoUrls((held) => [...held, ...photos])
-    })
-
-  return async () => {
-    const key = exampleKeyOf(noticeType)
-    const isKnown = key && (await storage.getItem<boolean>(key).catch(() => false))
-    if (isKnown) return take()
-    await push('/delivery/photo-example', {
-      noticeType,
-      noTipsVisible: true,
-      onConfirm: () => void sleep(fading).then(take),
-    })
+  const take = async () => {
+    const photos = await upload({ maxFiles: 1, sources: ['camera'], watermarked: true })
+    setPhotoUrls((held) => [...held, ...photos])
   }
+
+  // Pressed again while the camera is still to come, it brings no example back: an iPhone would be busy with that.
+  return () =>
+    guarded(async () => {
+      const key = exampleKeyOf(noticeType)
+      const isKnown = key && (await storage.getItem<boolean>(key).catch(() => false))
+      if (isKnown) return take()
+      await push('/delivery/photo-example', {
+        noticeType,
+        noTipsVisible: true,
+        onConfirm: () => void guarded(() => sleep(fading).then(take)),
+      })
+      return false // free for whoever confirms at once
+    })
 }
