@@ -3,6 +3,7 @@
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
+import { money } from '@/services/money'
 import { imageCodeOf } from '../gateway/platform/imageCode'
 import { call, SMS_CODE, test, tokenOf, type Kind, type Who } from './app'
 import type { Platform } from './phones/native'
@@ -152,6 +153,33 @@ play('a contract is downloaded and opened', 'manager', async (phone) => {
   await phone.press('下载')
   await phone.answer('打开')
   expect(phone.owner.handedOver.join()).toContain('.pdf')
+})
+
+play('a fund is spread over two projects', 'manager', async (phone) => {
+  const token = await tokenOf('manager')
+  const [fund] = (await call(Apis.projectBilling.unlinkedAmountList, { page: 1 }, token))?.records ?? []
+  const projects = (await call(Apis.projectBilling.projectPage, { page: 1, size: 2 }, token))?.records ?? []
+  const shares = [money.subtract(fund?.payAmount, 1), '1']
+  await phone.open('/project-billing/link-amount', { unlinkedData: fund, checkedList: projects })
+  for (const [index, project] of projects.entries())
+    await phone.write(`关联金额：${project?.projectName}`, String(shares[index]))
+  await phone.press('确认关联')
+  expect(phone.isTyping()).toBe(false) // the keyboard would take half of the sheet's room
+  await phone.press('已阅读')
+  await phone.press('确认')
+  await phone.find('资金关联成功')
+  const parts = await call(Apis.projectBilling.amountSplitList, { payFlowSeqId: fund?.payFlowSeqId }, token)
+  expect(parts?.map((part) => Number(part?.splitAmount))).toEqual(shares.map(Number))
+})
+
+play('a merchant pays for a lead, and calls the customer', 'merchant', async (phone) => {
+  await phone.open('/merchant/lead/detail', { id: '24003' })
+  await phone.press('立即联系')
+  await phone.press(/^确认支付\d+元$/)
+  await phone.find('购买成功')
+  await phone.find('实付金额')
+  await phone.press('立即联系')
+  await phone.find(/拨打隐私号/)
 })
 
 play("a merchant chooses his shop's main photo from the album", 'merchant', async (phone) => {

@@ -37,8 +37,10 @@ export function dress(yoga: Yoga, node: Node, style: ViewStyle, around: ViewStyl
     if (kind) {
       const word = `${kind}_${value === 'nowrap' ? 'no-wrap' : value}`.replace('-', '_').toUpperCase()
       set(name === 'position' ? 'positionType' : name, Reflect.get(yoga, word))
-    } else if (sizes.test(name)) set(name, value)
-    else if (gaps.includes(name)) set('gap', gaps.indexOf(name), value)
+    } else if (sizes.test(name)) {
+      const isNoLimit = /^m/.test(name) && value === 'auto' // Yoga's own setters know no such word
+      set(name, isNoLimit ? undefined : value)
+    } else if (gaps.includes(name)) set('gap', gaps.indexOf(name), value)
     else if (box !== undefined) set(box || 'position', Reflect.get(Edge, capital(side) || 'All'), value)
   }
 }
