@@ -4,6 +4,7 @@ import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
+import { sleep } from '@/services/sleep'
 import { imageCodeOf } from '../gateway/platform/imageCode'
 import { call, SMS_CODE, test, tokenOf, type Kind, type Who } from './app'
 import type { Platform } from './phones/native'
@@ -286,4 +287,47 @@ play('a repairer plans a new part, with a photo of the old one', 'repairer', asy
   await phone.find('审核中')
   const planned = await call(Apis.repair.detail, { id: order?.id }, token)
   expect(planned?.details).toMatchObject([{ errCost: '320', beforeFiles: [{}] }])
+})
+
+play('an order gets one more person, and is signed on paper', 'sales', async (phone) => {
+  await phone.press('去创建')
+  await phone.press('创建订单') // leads to the offer, which has such a button too
+  await phone.press('创建订单')
+  await phone.press('更多授权人')
+  await phone.press('手动新增授权人')
+  await phone.write('姓名', '李静')
+  await phone.write('手机号', '13700009999')
+  await phone.write('身份证号码', '11010519491231002X')
+  await phone.press('确认')
+  await phone.press('李静')
+  await phone.press('确认（已选2名）')
+  await phone.press('确认')
+  await phone.press('查看订单')
+  await phone.find(/13700009999/)
+  await phone.press('合同签约')
+  await phone.press('企业线下签（标准合同）')
+  await phone.press('上传文件')
+  await phone.press('从相册选择')
+  await phone.press('订单签约日期：请选择年月日')
+  await phone.press('确定')
+  await phone.press('上传并提交审批')
+  await phone.find('审批中')
+})
+
+play("an order's machines are sent for, to a person whom the form suggests", 'manager', async (phone) => {
+  const orderId = '21067' // waits for its machines
+  await phone.open('/order/sign-order-detail', { id: orderId })
+  await phone.press('发起进场')
+  await phone.press('下一步')
+  await phone.write('现场接收人', '邓')
+  await phone.find(/^邓涛 1\d{10}$/)
+  await sleep(300) // they take no press before they can have been seen
+  await phone.press(/^邓涛 1\d{10}$/)
+  expect(await phone.read('联系电话')).toMatch(/^1\d{10}$/)
+  expect(phone.isTyping()).toBe(true)
+  await phone.press('预期进场时间：请选择')
+  expect(phone.isTyping()).toBe(false) // the wheels get its room
+  await phone.press('确定')
+  await phone.press('提交')
+  await phone.find('提交成功')
 })
