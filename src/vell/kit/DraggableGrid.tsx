@@ -72,8 +72,6 @@ export function DraggableGrid<Item>({
   const [dropped, setDropped] = useState<{ key: string; place: Place }>()
   const [finger] = useState(() => new Animated.ValueXY())
   const isDragging = useRef(false)
-  /** How far the finger was at its first move: a drag is measured from there, and a quick one may be over then. */
-  const lead = useRef<Way>({ dx: 0, dy: 0 })
   const box = useStillPage(() => holding.current !== undefined)
 
   const placeOf = (index: number): Place => ({
@@ -95,7 +93,6 @@ export function DraggableGrid<Item>({
     const { x, y } = placeOf(from)
     return { x: x + dx, y: y + dy }
   }
-  const whole = ({ dx, dy }: Way) => ({ dx: lead.current.dx + dx, dy: lead.current.dy + dy })
 
   const pickUp = (item: Item, index: number) => {
     finger.setValue({ x: 0, y: 0 })
@@ -113,20 +110,16 @@ export function DraggableGrid<Item>({
     onDragRelease?.(moved(data, { ...current, to: cellAt(place) }))
   }
   const panHandlers = useDrag({
-    starts({ dx, dy }) {
-      lead.current = { dx, dy }
-      return holding.current !== undefined
-    },
+    starts: () => holding.current !== undefined,
     onStart: () => void (isDragging.current = true),
-    onMove(gesture) {
+    onMove(way) {
       const { current } = holding
       if (!current) return
-      const way = whole(gesture)
       finger.setValue({ x: way.dx, y: way.dy })
       const to = cellAt(carried(current, way))
       if (to !== current.to) hold({ ...current, to })
     },
-    onEnd: (gesture) => letGo(gesture && whole(gesture)),
+    onEnd: letGo,
   })
   const letGoUnmoved = useEffectEvent(() => {
     if (!isDragging.current) letGo()

@@ -35,3 +35,16 @@ test.each([
   result.current.panHandlers.onResponderRelease?.(finger(way, way, 1100))
   expect(closed).toHaveBeenCalledTimes(times)
 })
+
+test('a busy phone tells of a quick swipe by its last move only', async () => {
+  const closed = jest.fn()
+  const { result } = await renderHook(() => useSwipeDown(() => closed()))
+  const { panHandlers } = result.current
+  const swipe = finger(0, 100, 1000)
+  panHandlers.onMoveShouldSetResponderCapture?.(swipe)
+  expect(panHandlers.onMoveShouldSetResponder?.(swipe)).toBe(true)
+  panHandlers.onResponderGrant?.(swipe)
+  panHandlers.onResponderMove?.(swipe)
+  panHandlers.onResponderRelease?.(finger(100, 100, 1100))
+  expect(closed).toHaveBeenCalledTimes(1)
+})

@@ -23,17 +23,29 @@ function passOverClick() {
 /** Outlives redraws, which would otherwise start the gesture anew. */
 function createDragger() {
   let drag: Drag | undefined
+  /** How far the finger was when the drag began: a busy phone tells of a quick move only once, and that begins it. */
+  let lead = { dx: 0, dy: 0 }
+  const starts = (_: unknown, gesture: Gesture) => {
+    lead = { dx: gesture.dx, dy: gesture.dy }
+    return drag?.starts(gesture) ?? false
+  }
+  /** React Native counts the way from there on. */
+  const whole = (gesture: Gesture) => ({
+    ...gesture,
+    dx: lead.dx + gesture.dx,
+    dy: lead.dy + gesture.dy,
+  })
   const { panHandlers } = PanResponder.create({
-    // The way counts from here on, and a busy phone tells of a quick move only once.
-    onStartShouldSetPanResponder: (_, gesture) => drag?.starts(gesture) ?? false,
-    onMoveShouldSetPanResponder: (_, gesture) => drag?.starts(gesture) ?? false,
+    onStartShouldSetPanResponder: starts,
+    onMoveShouldSetPanResponder: starts,
     onPanResponderGrant: () => drag?.onStart?.(),
-    onPanResponderMove: (_, gesture) => drag?.onMove(gesture),
+    onPanResponderMove: (_, gesture) => drag?.onMove(whole(gesture)),
     // Once it moves, the list around it may not take the finger.
     onPanResponderTerminationRequest: () => false,
     onPanResponderRelease: (_, gesture) => {
-      if (gesture.dx || gesture.dy) passOverClick()
-      drag?.onEnd(gesture)
+      const way = whole(gesture)
+      if (way.dx || way.dy) passOverClick()
+      drag?.onEnd(way)
     },
     onPanResponderTerminate: () => drag?.onEnd(),
   })
