@@ -147,6 +147,22 @@ play(
   },
 )
 
+play('a busy phone gets three presses at once, and each counts', 'manager', async (phone) => {
+  const token = await tokenOf('manager')
+  const noticeType = 'ENTER_NOTICE'
+  const notices = await call(Apis.order.enterExitNotice.listV2, { noticeType, size: 200 }, token)
+  const pending = notices?.records?.findLast((notice) => notice?.noticeStatus === 'PENDING')
+  const { noticeId } = pending ?? {}
+  const reasons = await call(Apis.performance.enter.cancelReasonList, { noticeTicketType: noticeType }, token)
+  const [one = '', other = ''] = listOf(reasons).map(({ desc }) => desc ?? '')
+  await phone.open('/enter/cancel', { noticeTicketId: noticeId, noticeType })
+  await phone.pressAtOnce(one, other, '提交')
+  await phone.find(/通知被取消/)
+  const { cancelRemark } = (await call(Apis.enter.notice.detail, { noticeId }, token)) ?? {}
+  expect(cancelRemark).toContain(one)
+  expect(cancelRemark).toContain(other)
+})
+
 play('a contract is downloaded and opened', 'manager', async (phone) => {
   await phone.open('/order/sign-order-detail', { id: '21002' })
   await phone.press('租赁合同签约模板.pdf')

@@ -163,6 +163,21 @@ export class Phone {
     return this.inSight().findLast(isIt)!
   }
 
+  /** While the app is busy, touches wait: then it gets them all at once. */
+  async pressAtOnce(...names: string[]) {
+    const { screen } = this.app
+    const views: View[] = []
+    for (const name of names) views.push(await this.find(name))
+    const timestamp = performance.now()
+    for (const view of views) {
+      const { x, y, width, height } = screen.layout.placeOf(view)
+      const one = { identifier: 0, timestamp, pageX: x + width / 2, pageY: y + height / 2, target: view.tag }
+      screen.happen(view, 'topTouchStart', { ...one, touches: [one], changedTouches: [one] })
+      screen.happen(view, 'topTouchEnd', { ...one, touches: [], changedTouches: [one] })
+    }
+    await this.settle()
+  }
+
   async press(name: string | RegExp) {
     await this.touch(await this.find(name))
   }

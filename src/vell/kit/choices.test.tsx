@@ -1,4 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import { Button } from './Button'
+import { InputText } from './InputText'
 import { Radio } from './Radio'
 import { Selector } from './Selector'
 import { Toggle } from './Toggle'
@@ -96,4 +99,42 @@ test.each([
   expect(screen.getByRole('switch', { checked: isOn, name: '加急' })).toBeTruthy()
   press('switch')
   expect(onChange).toHaveBeenCalledWith({ value: told, label: '加急' })
+})
+
+test('what a busy phone hands over at once counts one after another', () => {
+  jest.useFakeTimers()
+  const onSave = jest.fn()
+  function Form() {
+    const [form, setForm] = useState({ kinds: [] as number[], note: '' })
+    return (
+      <>
+        <Selector
+          multiple
+          options={options}
+          value={form.kinds}
+          onChange={({ value }) => setForm({ ...form, kinds: value })}
+        />
+        <InputText value={form.note} onChange={({ value }) => setForm({ ...form, note: value })} />
+        <Button onPress={() => onSave(form)}>保存</Button>
+      </>
+    )
+  }
+  render(<Form />)
+  const touch = { nativeEvent: { timestamp: performance.now() } }
+  jest.advanceTimersByTime(1000)
+  act(() => {
+    for (const { label } of options) fireEvent.press(screen.getByRole('checkbox', { name: label }), touch)
+  })
+  options.forEach(() => act(() => jest.advanceTimersByTime(50)))
+  expect(checked('checkbox')).toEqual([1, 2, 3])
+  const note = screen.getByPlaceholderText('请输入')
+  act(() => ['错', ''].forEach((text) => fireEvent.changeText(note, text)))
+  expect(note.props.value).toBe('')
+  act(() => {
+    fireEvent.changeText(note, '急')
+    fireEvent.press(screen.getByRole('button', { name: '保存' }), touch)
+  })
+  act(() => jest.advanceTimersByTime(50))
+  expect(onSave.mock.calls).toEqual([[{ kinds: [1, 2, 3], note: '急' }]])
+  jest.useRealTimers()
 })

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { isComposing, onComposed } from '../parts/composing'
+import { noteInput } from '../parts/undrawn'
 
 /**
  * Keyboards compose Chinese characters from their sounds, and some of them Latin words too. The owner of a text hears of
@@ -10,11 +11,18 @@ export function useComposition(text: string, tell: (text: string) => void) {
   // The owner has taken it over, or has written another text, such as a chosen suggestion.
   if (composed && composed.before !== text) setComposed(undefined)
 
-  const finish = (typed: string) => {
-    setComposed(undefined)
-    if (typed !== text) tell(typed)
+  const told = useRef(text)
+  const pass = (typed: string) => {
+    told.current = typed
+    tell(typed)
   }
-  const rest = useEffectEvent((typed: string) => tell(typed))
+  const finish = (typed: string) => {
+    noteInput()
+    setComposed(undefined)
+    // A letter that is typed and deleted while a phone is busy leaves the text as it was drawn, but not as it was told.
+    if (typed !== text || typed !== told.current) pass(typed)
+  }
+  const rest = useEffectEvent(pass)
   const end = useEffectEvent(finish)
   useEffect(() => {
     if (!composed) return

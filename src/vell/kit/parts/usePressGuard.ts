@@ -1,13 +1,13 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { GestureResponderEvent } from 'react-native'
 import { isBrowser } from '@/phone/platform'
-import { afterPaint } from '@/services/afterPaint'
 import { isSingleClick } from './strayPress'
 import { finishTyping } from './typing'
+import { isUndrawn, noteInput, onceDrawn } from './undrawn'
 
-/** When the finger pressed, which may be long before a busy app gets to hear of it. */
+/** When the finger pressed, which may be long before a busy app gets to hear of it. Keys and readers don't tell. */
 const pressTime = (event?: GestureResponderEvent) =>
-  isBrowser && event ? event.timeStamp : performance.now()
+  isBrowser ? event?.timeStamp : event?.nativeEvent.timestamp
 
 const isClick = (event?: GestureResponderEvent) =>
   isBrowser && !!event && Number((event.nativeEvent as unknown as UIEvent).detail) > 0
@@ -24,12 +24,18 @@ export function usePressGuard(
   const last = useRef(-Infinity)
   const newest = useRef(onPress)
   useLayoutEffect(() => void (newest.current = onPress))
+  const run = () => void newest.current?.()
+  // A handler reads what was drawn: the one that comes with the completed text has to run.
+  const press = () => (!keepsTyping && finishTyping() ? onceDrawn(run) : run())
   return (event?: GestureResponderEvent) => {
-    const time = pressTime(event)
-    if (time - last.current < throttleTime && !(isClick(event) && isSingleClick())) return
-    last.current = time
-    // The handler reads what was drawn: the one that comes with the completed text has to run.
-    if (!keepsTyping && finishTyping()) afterPaint(() => void newest.current?.())
-    else onPress?.()
+    const touched = pressTime(event)
+    const now = performance.now()
+    const time = touched ?? now
+    if (throttleTime && time - last.current < throttleTime && !(isClick(event) && isSingleClick())) return
+    const isEarly = !isBrowser && touched !== undefined && isUndrawn(touched)
+    last.current = now
+    noteInput()
+    if (isEarly) onceDrawn(press)
+    else press()
   }
 }
