@@ -18,8 +18,21 @@ function leaveClosedField() {
 }
 if (isAndroid) Keyboard.addListener('keyboardDidHide', leaveClosedField)
 
+type Press = { timeStamp: number }
+let last: { press?: Press; heard: number; isRepeated: boolean } = { heard: -Infinity, isRepeated: false }
+
+/** Who presses again before a busy app has heard of the first time means the same step: else he would lose a form. */
+function isRepeated(press?: Press) {
+  if (press && press !== last.press)
+    last = { press, heard: performance.now(), isRepeated: press.timeStamp < last.heard }
+  return last.isRepeated
+}
+
 /** The newest handler is asked first; a press that none takes leaves the app. Returns the way to stop listening. */
 export function onBackPress(handler: BackHandler) {
-  const subscription = SystemBackButton.addEventListener('hardwareBackPress', handler)
+  const subscription = SystemBackButton.addEventListener(
+    'hardwareBackPress',
+    (press?: Press) => isRepeated(press) || handler(),
+  )
   return () => subscription.remove()
 }
