@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native'
 import { Text, View } from 'react-native'
 import { loadLayout } from '../../../scripts/tools/layOut'
 import { Button } from './Button'
+import { Card } from './Card'
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
@@ -48,4 +49,18 @@ test('a busy button leaves its neighbours where they are', async () => {
     return layOut(screen.toJSON()).texts.find(({ text }) => text === '编辑')!.width
   }
   expect(roomBeside(true)).toBe(roomBeside(false))
+})
+
+test("an iPhone's VoiceOver finds the buttons in a card that opens, and one without any as a whole", () => {
+  const card = (isOpen: boolean) => (
+    <Card onPress={jest.fn()}>
+      <Text>线索</Text>
+      {isOpen ? <Button>转派</Button> : null}
+    </Card>
+  )
+  const found = () => screen.getAllByRole('button').map((one) => within(one).queryByText('线索') !== null)
+  const { rerender } = render(card(true))
+  expect(found()).toEqual([false])
+  rerender(card(false))
+  expect(found()).toEqual([true])
 })

@@ -5,6 +5,7 @@ import { isAndroid, isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'
+import { useOuterBox } from './parts/innerButtons'
 import { usePressGuard } from './parts/usePressGuard'
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
@@ -61,6 +62,7 @@ export function Touchable({
   children,
   ...props
 }: TouchableProps) {
+  useOuterBox(props.accessible !== false)
   const press = usePressGuard(disabled ? onPressDisabled : onPress, throttleTime, keyboardPreserved)
   const isInert = Boolean(disabled) && !onPressDisabled
   // A disabled box still takes the touch: it must not fall through to a pressable card behind it.

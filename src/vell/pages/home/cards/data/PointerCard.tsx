@@ -5,8 +5,8 @@ import { css } from '@/kit/css'
 import { Figure } from '@/kit/Figure'
 import { IconQuestionCircle } from '@/kit/icons/IconQuestionCircle'
 import { Modal } from '@/kit/overlays/Modal'
+import { PressBox } from '@/kit/parts/PressBox'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { Amount, Id, Sparse } from '@/services/apis/types'
 import type { CardProps } from '../cardView'
@@ -36,8 +36,7 @@ export function PointerCard({ data, cardId, tab, style, textStyle }: CardProps<K
   }
   const explain = () => Modal.alert({ title: name, text: desc, confirmText: '知道了' })
   return (
-    <Touchable
-      throttleTime={300}
+    <PressBox
       role={action ? undefined : 'none'}
       tabIndex={action ? 0 : -1}
       style={css('flex-1 items-center pv-8', style)}
@@ -59,6 +58,6 @@ export function PointerCard({ data, cardId, tab, style, textStyle }: CardProps<K
           <Chevron style={css('text-3', textStyle)} />
         ) : null}
       </View>
-    </Touchable>
+    </PressBox>
   )
 }

@@ -3,8 +3,8 @@ import { css } from '@/kit/css'
 import { IconHelpCircle } from '@/kit/icons/IconHelpCircle'
 import { IconLocationFilled } from '@/kit/icons/IconLocationFilled'
 import { Modal } from '@/kit/overlays/Modal'
+import { PressBox } from '@/kit/parts/PressBox'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { LeadDetailRecord } from '@/services/apis/types'
 import { navigate } from '@/services/context'
@@ -25,7 +25,7 @@ export function LeadPlace({ leadUseDevicePlace: place, distance, distanceCalcFla
     if (place && isOnMap) void navigate('/address/location', place)
   }
   return (
-    <Touchable aria-label={isOnMap ? '查看用车地址' : undefined} style="gap-2" onPress={open}>
+    <PressBox aria-label={isOnMap ? '查看用车地址' : undefined} style="gap-2" onPress={open}>
       {place && isOnMap ? (
         <>
           {place.addressTitle ? (
@@ -49,6 +49,6 @@ export function LeadPlace({ leadUseDevicePlace: place, distance, distanceCalcFla
       ) : (
         <Text>-</Text>
       )}
-    </Touchable>
+    </PressBox>
   )
 }
