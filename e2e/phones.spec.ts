@@ -347,3 +347,26 @@ play("an order's machines are sent for, to a person whom the form suggests", 'ma
   await phone.press('提交')
   await phone.find('提交成功')
 })
+
+play('a customer is written down from the photos of his identity card', 'manager', async (phone) => {
+  const [name, idCardNo, fullAddress] = ['欧阳春', '42011519980624125X', '武汉市武昌区中南路99号']
+  const sides = {
+    人像: ['a photo', `姓名 ${name}`, `住址 ${fullAddress}`, `公民身份号码 ${idCardNo}`],
+    国徽: ['a photo', '中华人民共和国居民身份证', '有效期限 2010.05.01-2050.05.01'],
+  }
+  await phone.open('/customer/form', { keyCustomer: 2 })
+  await phone.press('添加身份证信息')
+  for (const [side, lines] of Object.entries(sides)) {
+    phone.owner.photo = lines.join('\n')
+    await phone.press(`上传身份证${side}面`)
+    await phone.press('从相册选择')
+    await phone.find(`更换身份证${side}面`)
+  }
+  await phone.press('确认')
+  await phone.press('带入身份证住址')
+  await phone.write('联系电话', '13612340001')
+  await phone.press('保存')
+  await phone.find('保存成功')
+  const found = await call(Apis.customer.page, { search: '13612340001' }, await tokenOf('manager'))
+  expect(found?.records).toMatchObject([{ name, idCardNo, contactAddress: { fullAddress } }])
+})

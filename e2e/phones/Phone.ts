@@ -34,7 +34,7 @@ export class Phone {
   readonly called: string[] = []
   /** The last touch. */
   private last = { pageX: 0, pageY: 0, time: 0 }
-  readonly owner: Owner = { permissions: 'granted', copied: '', handedOver: [] }
+  readonly owner: Owner = { permissions: 'granted', copied: '', photo: 'a photo', handedOver: [] }
   private readonly app: ReturnType<typeof startApp>
 
   private constructor(

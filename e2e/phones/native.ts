@@ -11,6 +11,8 @@ export type Owner = {
   /** The system's own alert: what its buttons do, by their names. */
   alert?: Record<string, () => void>
   copied: string
+  /** What his camera sees, and his album holds. */
+  photo: string
   /** What was handed to other programs. */
   handedOver: string[]
 }
@@ -186,7 +188,7 @@ export class Emitter {
 
 /** What the camera sees, and the files of the phone by their addresses. */
 const photo = { uri: 'file:///cache/photo.jpg', width: 3000, height: 4000 }
-const files = new Map([[photo.uri, 'a photo']])
+const files = new Map<string, string>()
 
 /** Files and folders alike. */
 class Entry extends Emitter {
@@ -274,10 +276,14 @@ function expoModules({ platform, owner, send }: Device): Modules {
     renderAsync: async () => image,
   })
 
-  const choose = async () => ({ canceled: false, assets: [photo] })
+  const shoot = async () => {
+    files.set(photo.uri, owner.photo)
+    return photo
+  }
+  const choose = async () => ({ canceled: false, assets: [await shoot()] })
 
   return {
-    ExpoCamera: { ViewPrototypes: { ExpoCamera: { takePicture: async () => photo } } },
+    ExpoCamera: { ViewPrototypes: { ExpoCamera: { takePicture: shoot } } },
     ExpoClipboard: {
       setStringAsync: async (text: string) => {
         owner.copied = text
