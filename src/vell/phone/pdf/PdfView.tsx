@@ -11,7 +11,7 @@ export const PdfView = ({ uri, onLoad, onError, style }: PdfViewProps) => (
     renderActivityIndicator={() => <></>}
     onLoadComplete={onLoad}
     onError={onError}
-    {...useHold()} // the native view's own: any other would take the touches away from it
+    {...useHold()} // the native view's own, since a view around it would take its touches away
     style={[{ flex: 1 }, style]}
   />
 )
