@@ -81,11 +81,14 @@ function withRoot(config) {
           })`
     // The app has light colours only: on a dark phone the system would draw its own parts light on light.
     // A link leads somewhere once, not again whenever the app is opened from the list of the last ones, or drawn anew.
+    // Android ends its start picture by itself. Handed to the app, whose package would fade it out, it stays for ever above
+    // all else when the user looks into another app before the first screen is there.
     const start = `androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
       androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)
     val isLaunchedAgain = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
     if (savedInstanceState != null || isLaunchedAgain) intent.data = null
     super.onCreate(null)
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) splashScreen.clearOnExitAnimationListener()
   }
 
   // Where the system had ended the app, its code begins only now, and asks for the link by which it was opened.
