@@ -2,12 +2,17 @@ import { reloadAppAsync } from 'expo'
 import * as SplashScreen from 'expo-splash-screen'
 import { BackHandler } from 'react-native'
 import { leaveInitialLink } from '../links/initialLink'
-
-/** Call while the app loads; without it the launch splash leaves with the first drawn frame. */
-export const keepSplash = () => void SplashScreen.preventAutoHideAsync().catch(() => undefined)
+import { isAndroidPhone } from '../platform'
 
 /** Safe to call again. */
 export const hideSplash = () => SplashScreen.hide()
+
+/** Call while the app loads; without it the launch splash leaves with the first drawn frame. */
+export function keepSplash() {
+  void SplashScreen.preventAutoHideAsync().catch(() => undefined)
+  // Beneath the splash Android draws no window, and whoever presses Back is told after 5 s that the app doesn't respond.
+  if (isAndroidPhone) setTimeout(hideSplash, 3000)
+}
 
 /** Starts the app's code again from the beginning. The link that opened the app is not followed again. */
 export async function restartApp(reload = () => reloadAppAsync()) {
