@@ -7,6 +7,7 @@ import android.net.Uri
 import android.webkit.PermissionRequest
 import android.webkit.URLUtil
 import android.webkit.ValueCallback
+import android.webkit.WebResourceRequest
 import android.webkit.WebView
 import androidx.core.graphics.Insets
 import androidx.core.view.ViewCompat
@@ -58,6 +59,12 @@ class ShellWebViewManager : RNCWebViewManager() {
 
 /** The script hands links to other programs. When it takes its time, the library would load them as pages, and fail. */
 private class ShellPageClient : RNCWebViewClient() {
+  /** Android asks for frames that a page fills by itself, too, but the library tells the script that each is a page. */
+  override fun shouldOverrideUrlLoading(view: WebView, request: WebResourceRequest): Boolean {
+    val isOwnFrame = !request.isForMainFrame && request.url.scheme in listOf("blob", "data")
+    return !isOwnFrame && super.shouldOverrideUrlLoading(view, request)
+  }
+
   override fun shouldOverrideUrlLoading(view: WebView, url: String): Boolean =
     super.shouldOverrideUrlLoading(view, url) || !(URLUtil.isNetworkUrl(url) || URLUtil.isAboutUrl(url))
 }
