@@ -15,7 +15,7 @@ import {
   type Kind,
 } from './app'
 import { installProbe } from './walk/probe'
-import { clickAgain, doubleTap } from './yard'
+import { clickAgain, doubleTap, swipe } from './yard'
 
 const repairAt = (tab: string, status: string) => async (token: string) =>
   (await call(Apis.repair.page, { status: tab, size: 100 }, token))?.records?.find(
@@ -158,4 +158,31 @@ test('the row that moves under a thumb is not taken out by its second tap', asyn
   await expect(rows).toHaveCount(2)
   await tap()
   await expect(rows).toHaveCount(1)
+})
+
+test('a machine stays in an outbound list until its removal is confirmed', async ({ page }) => {
+  const token = await login(page, 'warehouse')
+  const query = { noticeType: 'ENTER_NOTICE', todoTab: 'WAIT_WAREHOUSE', size: 1 }
+  const [entry] = listOf((await call(Apis.order.enterExitNotice.listV2, query, token))?.records)
+  const spuId = entry?.deviceRequirements?.[0]?.customerSellItemId
+  const value = [{ spuId, deviceInstances: [{ deviceInstanceId: '1', selfNo: 'JC0001' }] }]
+  await page.evaluate(
+    ([key, text]) => localStorage.setItem(key!, text!),
+    [`H5_CACHE_OUTBOUND_SPU_LIST_${entry?.noticeId}`, JSON.stringify({ value })],
+  )
+  await openLink(page, '/order/stock-list', { noticeId: entry?.noticeId })
+  const machine = page.getByText('JC0001', { exact: true })
+  await expect(machine).toBeVisible()
+  const { y } = (await machine.boundingBox())!
+  await swipe(
+    page,
+    [300, 260, 200, 140].map((x) => ({ x, y })),
+  )
+  await page.waitForTimeout(700)
+  const { tap, tapTwice } = await tapAt(page, page.getByText('移除', { exact: true }))
+  await tapTwice()
+  await page.waitForTimeout(700)
+  await expect(machine).toBeVisible()
+  await tap()
+  await expect(machine).toBeHidden()
 })

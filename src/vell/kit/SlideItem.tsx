@@ -6,6 +6,7 @@ import type { ButtonProps } from './Button'
 import { css, unit } from './css'
 import type { StylePart } from './css'
 import { glide } from './parts/glide'
+import { noteChange } from './parts/strayPress'
 import { dragsSideways, tapSlack } from './parts/touch'
 import { useDrag } from './parts/useDrag'
 import { Text } from './Text'
@@ -61,6 +62,7 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
 
   const run = (action: SlideAction) => {
     if (action.children?.length) {
+      noteChange() // the second step comes under the finger
       setAsked(action.children)
       settle(true)
       return
