@@ -83,6 +83,20 @@ it('waits for a slow line: until it stands, and until all that the phone has tak
   jest.useRealTimers()
 })
 
+it('gives up after two minutes where nothing gets through', async () => {
+  jest.useFakeTimers()
+  const { send, upload } = bucket()
+  send.mockImplementation(async () => {
+    await sleep(60_000) // after which phones themselves end such a call
+    throw new Error('timeout')
+  })
+  const outcome = jest.fn()
+  upload().catch(outcome)
+  await jest.advanceTimersByTimeAsync(125_000)
+  expect(outcome).toHaveBeenCalled()
+  jest.useRealTimers()
+})
+
 it('hears an answer that has waited while the phone slept', async () => {
   jest.useFakeTimers()
   const { send, upload } = bucket()

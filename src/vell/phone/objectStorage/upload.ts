@@ -71,9 +71,12 @@ export async function uploadWith(send: Send, upload: Upload, size: number) {
   let lag = 0
   for (let count = 0; count <= retries; count++) {
     if (count) await sleep(500 * 2 ** (count - 1))
+    const start = Date.now()
     const answer = await attempt(upload, send, lag)
     status = answer.status
     if (status >= 200 && status < 300) return
+    // Nothing gets through a new connection either: the user, who can't leave the form meanwhile, decides.
+    if (count && !status && Date.now() - start > patience) break
     const found = lag ? 0 : lagIn(answer)
     if (found) lag = found
     else if (status >= 400 && status < 500) break
