@@ -4,6 +4,13 @@ interface Encoded extends Picture {
   size: number
 }
 
+/**
+ * Pixels of the longer side. A photo that has more than 2560 never fits into what may be stored, but a contract in one
+ * long picture does, and with fewer nobody could read it.
+ */
+export const longestSide = ({ width, height }: Pick<Picture, 'width' | 'height'>) =>
+  Math.max(width, height) > 3 * Math.min(width, height) ? 4096 : 2560
+
 /** Makes the picture smaller until it takes no more than the bytes allowed; four steps do for any photo. */
 export async function fit(
   width: number,

@@ -1,6 +1,6 @@
 import type { ImageManipulatorContext, ImageRef } from 'expo-image-manipulator'
 import { Platform } from 'react-native'
-import { fit } from './fit'
+import { fit, longestSide } from './fit'
 import { middleOf } from './middle'
 import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
 
@@ -22,9 +22,6 @@ async function encode(
   return result
 }
 
-/** Pixels of the longer side. A photo that has more never fits into what may be stored. */
-const longest = 2560
-
 /** On Android what is transparent would turn black. Texts are printed onto a white ground: here there is none to read. */
 const onWhite = async (picture: Picture) =>
   Platform.OS === 'android' && /\.(png|webp|gif)$/i.test(picture.uri)
@@ -32,7 +29,7 @@ const onWhite = async (picture: Picture) =>
     : picture.uri
 
 /** Android's editor would unpack the whole photo before it makes it smaller: 430 MB for one of 108 megapixels. */
-async function unpackSmall(uri: string) {
+async function unpackSmall(uri: string, longest: number) {
   const { Image } = await import('expo-image')
   return Image.loadAsync(uri, { maxWidth: longest, maxHeight: longest })
 }
@@ -40,9 +37,10 @@ async function unpackSmall(uri: string) {
 /** Loads the photo once: each try begins with the smaller one. */
 async function load(picture: Picture) {
   const { width, height } = picture
+  const longest = longestSide(picture)
   const { ImageManipulator } = await import('expo-image-manipulator')
   const uri = await onWhite(picture)
-  const source = Platform.OS === 'android' ? await unpackSmall(uri) : uri
+  const source = Platform.OS === 'android' ? await unpackSmall(uri, longest) : uri
   const context = ImageManipulator.manipulate(source)
   if (source === uri && Math.max(width, height) > longest) {
     context.resize(width > height ? { width: longest } : { height: longest })
