@@ -6,6 +6,7 @@ import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { eventEmitter } from '@/services/events'
 import { ask, coverForm, Loading, showFailure, Toast } from '@/services/overlays'
 import { loadLayout } from '../../../../scripts/tools/layOut'
+import { turnApp } from '../../../../scripts/tools/turnApp'
 import { Modal } from './Modal'
 import type { ModalHandle } from './ModalElement'
 import { OverlayHost } from './OverlayHost'
@@ -489,6 +490,18 @@ test('a toast that comes just as the time of the last one is up is shown', () =>
   screen.getByText('第二')
   act(() => jest.advanceTimersByTime(2000))
   expect(screen.queryByText('第二')).toBeNull()
+})
+
+test('who was called away while something was sent reads how it went when he is back', () => {
+  render(<OverlayHost />)
+  act(() => turnApp('background'))
+  open(() => Toast.show('库存不足'))
+  act(() => jest.advanceTimersByTime(60_000))
+  act(() => turnApp('active'))
+  act(() => jest.advanceTimersByTime(1999))
+  screen.getByText('库存不足')
+  act(() => jest.advanceTimersByTime(1))
+  expect(screen.queryByText('库存不足')).toBeNull()
 })
 
 test('why a record did not load is told once, after what was said before, to who is still there', () => {

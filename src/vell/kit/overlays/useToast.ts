@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { AccessibilityInfo } from 'react-native'
+import { isInFront, onAppState } from '@/phone/appState'
 import { isIOS } from '@/phone/platform'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
@@ -27,12 +28,22 @@ export function useToast() {
   )
   useEffect(() => {
     if (!toast) return
-    const timer = setTimeout(
-      // A newer one may have come that isn't drawn yet.
-      () => setToasts((toasts) => (toasts[0] === toast ? toasts.slice(1) : toasts)),
-      toast.duration ?? Math.max(2000, toast.text.length * 150),
-    )
-    return () => clearTimeout(timer)
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const count = () => {
+      clearTimeout(timer)
+      timer = setTimeout(
+        // A newer one may have come that isn't drawn yet.
+        () => setToasts((toasts) => (toasts[0] === toast ? toasts.slice(1) : toasts)),
+        toast.duration ?? Math.max(2000, toast.text.length * 150),
+      )
+    }
+    // Who was called away while something was sent reads how it went when he is back.
+    if (isInFront()) count()
+    const stop = onAppState((isActive) => (isActive ? count() : clearTimeout(timer)))
+    return () => {
+      stop()
+      clearTimeout(timer)
+    }
   }, [toast])
 
   return toast
