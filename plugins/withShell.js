@@ -56,14 +56,34 @@ function withDeployment(config) {
   return config
 }
 
+/**
+ * An iPhone cuts the connections of an app as soon as that sleeps, seconds after the user has locked it or taken a call: a
+ * form that was being sent would be done, and yet seem to have failed. The half minute that the system grants is enough.
+ */
+const lastCalls = `  private var lastCalls = UIBackgroundTaskIdentifier.invalid
+
+  private func endLastCalls() {
+    guard lastCalls != .invalid else { return }
+    UIApplication.shared.endBackgroundTask(lastCalls)
+    lastCalls = .invalid
+  }
+
+  public override func applicationDidEnterBackground(_ application: UIApplication) {
+    super.applicationDidEnterBackground(application)
+    lastCalls = application.beginBackgroundTask { self.endLastCalls() }
+  }
+
+  public override func applicationWillEnterForeground(_ application: UIApplication) {
+    super.applicationWillEnterForeground(application)
+    endLastCalls()
+  }
+`
+
 /** The root component is registered as "vell"; Android hands it the distribution channel of the package. */
 function withRoot(config) {
   config = withAppDelegate(config, (mod) => {
-    mod.modResults.contents = replaceOnce(
-      mod.modResults.contents,
-      'withModuleName: "main"',
-      'withModuleName: "vell"',
-    )
+    const named = replaceOnce(mod.modResults.contents, 'withModuleName: "main"', 'withModuleName: "vell"')
+    mod.modResults.contents = replaceOnce(named, '  // Linking API\n', `${lastCalls}\n  // Linking API\n`)
     return mod
   })
   return withMainActivity(config, (mod) => {
