@@ -1,4 +1,4 @@
-import { use, useLayoutEffect, useRef } from 'react'
+import { use, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { onBackPress } from '@/phone/backButton'
 import { css, unit } from '@/kit/css'
@@ -6,7 +6,6 @@ import { useIsThere } from '@/kit/parts/landmarks'
 import { useInsets } from '@/kit/parts/useInsets'
 import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
-import { isRecent } from '@/services/instant'
 import { Away } from './away'
 import { useMotion } from './useMotion'
 
@@ -17,7 +16,7 @@ type Props = {
   isUnderDialog: boolean
 }
 
-/** Milliseconds without news after which the back key works again: a call that hangs must not hold the user for ever. */
+/** Milliseconds without news after which the user may leave: a photo that hangs must not hold him for minutes. */
 const longestCall = 30_000
 
 /**
@@ -27,14 +26,16 @@ const longestCall = 30_000
 export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
-  const leavesArrow = useIsThere('backArrow') && !isAction && !isUnderDialog
+  const [oldText, setOldText] = useState<string>()
+  useEffect(() => {
+    const timer = setTimeout(setOldText, longestCall, text)
+    return () => clearTimeout(timer)
+  }, [text, isAway])
+  const holdsUser = isAction && text !== oldText
+  const leavesArrow = useIsThere('backArrow') && !holdsUser && !isUnderDialog
   // While the overlay moves out, the call has ended: the back key works again.
-  const holdsBack = isAction && !isAway
-  useLayoutEffect(() => {
-    if (!holdsBack) return
-    const start = Date.now()
-    return onBackPress(() => isRecent(start, longestCall))
-  }, [holdsBack, text])
+  const holdsBack = holdsUser && !isAway
+  useLayoutEffect(() => (holdsBack ? onBackPress(() => true) : undefined), [holdsBack])
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
   return (
