@@ -283,6 +283,17 @@ play('a driver loads by scan, photographs, departs and arrives', 'driver', async
   await phone.find('请及时卸车，等待验机签收')
 })
 
+play('a repairer finds a machine in another tab than the first', 'repairer', async (phone) => {
+  const token = await tokenOf('repairer')
+  const rows = listOf((await call(Apis.repair.page, { status: 'HANDLING', size: 200 }, token))?.records)
+  const selfNo = rows.at(-1)?.selfNo ?? ''
+  await phone.open('/repair/repair-list', {})
+  await phone.press(/^处理中/)
+  await phone.write('可输入自编号、出厂编号、设备名称、二维码ID', selfNo)
+  await phone.press(selfNo)
+  await phone.find('客户报修信息')
+})
+
 play('a repairer plans a new part, with a photo of the old one', 'repairer', async (phone) => {
   const token = await tokenOf('repairer')
   const rows = listOf((await call(Apis.repair.page, { status: 'HANDLING', size: 200 }, token))?.records)

@@ -13,6 +13,13 @@ const isDrawing = ({ kind }: View) => kind.startsWith('RNSVG')
 const textOf = (view: View) =>
   isField(view) ? String(view.props.text || view.props.placeholder || '') : textIn(view)
 
+/** How far a view is drawn from its place, as the panels of tabs are. */
+function movedBy({ props }: View) {
+  const moves = Array.isArray(props.transform) ? (props.transform as Record<string, unknown>[]) : []
+  const by = (name: string) => moves.reduce((sum, move) => sum + (Number(move[name]) || 0), 0)
+  return { x: by('translateX'), y: by('translateY') }
+}
+
 let engine: Awaited<ReturnType<typeof loadYoga>>
 /** To be awaited before the first phone is used. */
 export const loadLayout = async () => void (engine ??= await loadYoga())
@@ -93,8 +100,9 @@ export class Layout {
     if (!own) return place
     Object.assign(place, { width: own.node.getComputedWidth(), height: own.node.getComputedHeight() })
     for (let box: Box | undefined = own; box; box = box.parent) {
-      place.x += box.node.getComputedLeft() - (box.parent?.scrolled.x ?? 0)
-      place.y += box.node.getComputedTop() - (box.parent?.scrolled.y ?? 0)
+      const moved = movedBy(box.view)
+      place.x += box.node.getComputedLeft() + moved.x - (box.parent?.scrolled.x ?? 0)
+      place.y += box.node.getComputedTop() + moved.y - (box.parent?.scrolled.y ?? 0)
     }
     return place
   }

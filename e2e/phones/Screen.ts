@@ -79,6 +79,8 @@ export class Screen {
       const { x, y, width, height } = this.layout.placeOf(view)
       return [x, y, width, height] as const
     },
+    /** The app moves a view frame by frame, and draws it there once it stands still. */
+    setNativeProps: () => void this.changes++,
   }
 
   private plan(step: Step) {
