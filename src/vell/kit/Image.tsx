@@ -121,7 +121,7 @@ function ImageView({
       {sourceSet ? (
         <View
           style={css(
-            'absolute bottom-0 left-0 right-0 height-14 rounded-bottom-left-2 rounded-bottom-right-2',
+            'absolute bottom-0 left-0 right-0 min-height-14 rounded-bottom-left-2 rounded-bottom-right-2',
             {
               backgroundColor: `${styleVariables.color1}99`,
             },
