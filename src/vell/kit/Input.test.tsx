@@ -47,6 +47,14 @@ describe('the text input', () => {
     expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ value: taken }))
   })
 
+  test('takes a text that an iPhone tells again, as when its field is tapped, for no change', () => {
+    const onChange = jest.fn()
+    const { rerender } = render(<Input aria-label="名称" value="" onChange={onChange} />)
+    rerender(<Input aria-label="名称" value="王工" onChange={onChange} />)
+    type('王工')
+    expect(onChange).not.toHaveBeenCalled()
+  })
+
   test.each(['default', 'number-pad'] as const)(
     'by the keyboard "%s" keeps a stored text above its limit whole: phones cut by the limit that they are told',
     (keyboardType) => {

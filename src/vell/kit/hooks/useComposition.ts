@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { isComposing, onComposed } from '../parts/composing'
 import { noteInput } from '../parts/undrawn'
 
@@ -11,7 +11,9 @@ export function useComposition(text: string, tell: (text: string) => void) {
   // The owner has taken it over, or has written another text, such as a chosen suggestion.
   if (composed && composed.before !== text) setComposed(undefined)
 
+  /** What the owner knows: the text as it was drawn, or what he was told since. */
   const told = useRef(text)
+  useLayoutEffect(() => void (told.current = text))
   const pass = (typed: string) => {
     told.current = typed
     tell(typed)
