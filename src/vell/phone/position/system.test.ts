@@ -58,7 +58,9 @@ beforeEach(() => {
 })
 
 test('ends the notice of a drive that an earlier run of the app has left on, by beginning it anew', async () => {
-  await jest.advanceTimersByTimeAsync(1000)
+  await jest.advanceTimersByTimeAsync(500)
+  await mockBring?.({ data: { locations: [mockAt(41, 0)] } }) // which would begin it once more
+  await jest.advanceTimersByTimeAsync(500)
   expect(mockStart).toHaveBeenCalledTimes(1)
   expect(mockStop.mock.invocationCallOrder.at(-1)).toBeGreaterThan(mockStart.mock.invocationCallOrder[0] ?? 0)
   mockIsLeft = false

@@ -51,9 +51,10 @@ async function endForgotten() {
 // The task must be defined from the start: the system remembers it when the app is ended on the way, and goes on
 // bringing positions to the next start, with the notice of a transport that nobody follows any more.
 defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) => {
-  if (hear) return data?.locations?.forEach(hear)
-  await endForgotten()
+  if (hear) data?.locations?.forEach(hear)
+  else if (!isAndroid) await endForgotten()
 })
 
-// Without Google's services the system brings back the notice but never runs the task, so a forgotten one is ended here.
+// Android may bring back the notice without ever running the task, so a forgotten one is ended here, and only here: the
+// task that ends it brings positions, too.
 if (isAndroid) endForgotten().catch(() => undefined)
