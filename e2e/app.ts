@@ -248,8 +248,6 @@ export async function slide(page: Page, label: string) {
   const { x, y, width, height } = (await knob.boundingBox())!
   await page.mouse.move(x + width / 2, y + height / 2)
   await page.mouse.down()
-  // The app measures a pull from where it first notices it, a little after its start.
-  await page.mouse.move(x + width / 2 + 12, y + height / 2)
   await page.mouse.move(x + width * 4, y + height / 2, { steps: 4 })
   await page.mouse.up()
 }

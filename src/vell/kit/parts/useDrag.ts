@@ -36,7 +36,7 @@ function createDragger() {
     dy: lead.dy + gesture.dy,
   })
   const { panHandlers } = PanResponder.create({
-    onStartShouldSetPanResponder: starts,
+    onStartShouldSetPanResponder: starts, // a quick mouse has left the box by its first move
     onMoveShouldSetPanResponder: starts,
     onPanResponderGrant: () => drag?.onStart?.(),
     onPanResponderMove: (_, gesture) => drag?.onMove(whole(gesture)),
