@@ -111,6 +111,7 @@ play('sums are typed key by key', 'manager', async (phone) => {
   await phone.type('1250.5')
   expect(await phone.read('收款金额')).toBe('1250.5')
   await phone.open('/performance/enter', paramsOf('/performance/enter') ?? {})
+  expect(phone.isTyping()).toBe(false) // the keyboard would come back with the covered field, or open in another one
   await phone.write('对客往返运费', '1200')
   expect(await phone.read('对客往返运费')).toBe('1200')
 })

@@ -7,7 +7,7 @@ import type {
 } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
 import type { ReactNode } from 'react'
-import { View } from 'react-native'
+import { Keyboard, View } from 'react-native'
 import { NativeStackView } from '@react-navigation/native-stack'
 import type {
   createNativeStackNavigator,
@@ -48,7 +48,14 @@ function StackNavigator(props: NativeStackNavigatorProps) {
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
   >(StackRouter, props)
-  useLayoutEffect(noteChange, [state.routes.at(-1)?.key])
+  const top = state.routes.at(-1)?.key ?? ''
+  const isDialog = descriptors[top]?.options.presentation === 'transparentModal'
+  useLayoutEffect(() => {
+    noteChange()
+    // Android would hand the focus of a covered field on to the new screen's first one, and iPhones bring the keyboard
+    // back with the old screen.
+    if (!isDialog) Keyboard.dismiss()
+  }, [top, isDialog])
   const shown = wantsLessMotion() ? withoutMotion(descriptors) : descriptors
   return render(
     <Frame>
