@@ -278,6 +278,8 @@ play('a driver loads by scan, photographs, departs and arrives', 'driver', async
     await phone.press('使用照片')
   }
   await phone.find('照片预览，已上传1张')
+  // The card that tells of the upload takes touches until it has faded out.
+  await expect.poll(() => phone.text()).not.toMatch(/上传中|加载中/)
   await phone.slide('前往卸货地')
   await phone.find(/^全程/)
   await phone.slide('到达卸货地')
