@@ -72,3 +72,18 @@ test('all runs share the height that the largest wants, since a phone cuts off w
   )
   expect(sizes()).toEqual(['12/36', '24', '12/24'])
 })
+
+test('a text names its weight, since Android cuts off others once its letters are set to bold; runs take it over', () => {
+  render(
+    <>
+      <Text testID="text">¥1200</Text>
+      <Text testID="text" style="text-600">
+        ¥<Text testID="text">1200</Text>
+      </Text>
+    </>,
+  )
+  const weights = screen
+    .getAllByTestId('text')
+    .map(({ props }) => StyleSheet.flatten(props.style).fontWeight as unknown)
+  expect(weights).toEqual(['400', '600', undefined])
+})

@@ -79,8 +79,9 @@ export function Text({
   const growth = outerGrowth ?? (allowFontScaling ? phoneGrowth : 1)
   const text = plainText(children)
   const parts = highlightedTexts?.filter((part) => part != null)
-  // Phones let a long text run out of its row, browsers don't.
-  const look = css(!isRun && 'text-1 text-14 shrink-1', style, !visible && 'opacity-0')
+  // Phones let a long text run out of its row, browsers don't. Where an Android phone is set to bold letters, it measures a
+  // text without a weight as a regular one, draws it in bold and leaves out its end.
+  const look = css(!isRun && 'text-1 text-14 text-400 shrink-1', style, !visible && 'opacity-0')
   const line = !isBrowser && !isRun && { lineHeight: highest({ style: look, highlightedStyle, children }) }
   const content =
     text !== undefined && parts?.length
