@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
+import { loadLayout } from '../../../../../scripts/tools/layOut'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import type { Phase } from '@/kit/parts/ListStatus'
 import { eventEmitter } from '@/services/events'
@@ -118,4 +119,13 @@ test('a panel that opens before its choices waits for them, and offers another t
   expect(refresh).toHaveBeenCalledTimes(1)
   rerender(bar('idle', staff))
   expect(screen.getByText('高翔')).toBeVisible()
+})
+
+test('a phone shows the names of filters beside a search whole', async () => {
+  const layOut = await loadLayout()
+  render(<FilterBar searchable configs={{ staff: { name: '维护BD' }, state: { name: '转派状态' } }} />)
+  const { texts } = layOut(screen.toJSON())
+  expect(texts.map(({ text, isCut }) => isCut || text)).toEqual(
+    expect.arrayContaining(['维护BD', '转派状态']),
+  )
 })
