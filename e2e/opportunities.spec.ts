@@ -2,7 +2,8 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { BusinessStatus } from '@/services/apis/types'
-import { button, call, login, openLink, test, write } from './app'
+import { button, call, login, openLink, pause, test, write } from './app'
+import { swipe } from './yard'
 
 const tab = (page: Page, title: string) => page.getByRole('tab', { name: new RegExp(`^${title}`) })
 
@@ -67,4 +68,37 @@ test('an opportunity is found, priced, defeated with a reason, and copied', asyn
   await expectCount('审批驳回', 'APPROVAL_FAILED')
   await expectCount('已战败', 'DEFEAT')
   await expectCount('审批中', 'WAIT_APPROVAL')
+})
+
+test('one swipe turns to a state not seen yet, and what is pressed there at once stays open', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await openLink(page, '/business')
+  await button(page, '维护BD').waitFor()
+  await pause(page)
+  const turn = async () => {
+    await swipe(
+      page,
+      [300, 294, 280, 250, 200, 150].map((x) => ({ x, y: 400 })),
+    )
+    await page.waitForTimeout(650) // the list stands, and its tab is chosen
+  }
+  await turn()
+  await expect(tab(page, '审批中')).toHaveAttribute('aria-selected', 'true')
+  await button(page, '审批进度').first().waitFor()
+  await tab(page, '待完善').click()
+  await pause(page)
+  await turn()
+  await page.touchscreen.tap(150, 250)
+  const record = page.getByRole('heading', { name: '商机详情' })
+  await expect(record).toBeVisible()
+  await page.waitForTimeout(1000)
+  await expect(record).toBeVisible()
+  await page.goBack()
+  await expect(tab(page, '审批中')).toHaveAttribute('aria-selected', 'true')
+  await turn()
+  await page.touchscreen.tap(50, 115)
+  await page.waitForTimeout(1000)
+  await expect(button(page, '重置')).toBeVisible()
 })

@@ -109,7 +109,7 @@ test('a swipe over the chips of a list scrolls them, and one over its records tu
   await expect(tab(page, '退场')).toHaveAttribute('aria-selected', 'true')
   // The phone takes a swipe that leads back.
   await swipe(page, along(400, [6, 14, 32, 44]), 'touchCancel')
-  await page.waitForTimeout(1500) // a tab that turns is chosen only once it stands
+  await page.waitForTimeout(1500) // a tab that turns takes a moment
   await expect(tab(page, '退场')).toHaveAttribute('aria-selected', 'true')
   await swipe(page, along(400, [6, 14, 32, 80, 130, 180]))
   await expect(tab(page, '进场')).toHaveAttribute('aria-selected', 'true')

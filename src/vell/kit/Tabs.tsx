@@ -1,12 +1,13 @@
 import { createMaterialTopTabNavigator, MaterialTopTabBar } from '@react-navigation/material-top-tabs'
 import type {
+  MaterialTopTabBarProps,
   MaterialTopTabNavigationOptions,
   MaterialTopTabScreenProps,
 } from '@react-navigation/material-top-tabs'
-import { NavigationRouteContext } from '@react-navigation/native'
+import { NavigationRouteContext, TabActions } from '@react-navigation/native'
 import type { ParamListBase } from '@react-navigation/native'
-import { useContext, useRef } from 'react'
-import type { ComponentType, ReactNode } from 'react'
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ComponentType, ReactElement, ReactNode, RefObject } from 'react'
 import { Keyboard } from 'react-native'
 import { TabBarIndicator } from 'react-native-tab-view'
 import { listOf } from '@/services/listOf'
@@ -64,6 +65,30 @@ const namesOf = (items: readonly TabItem[]) => {
 /** More tabs than these don't fit side by side, and fewer with large texts: the bar scrolls. */
 const fittingTabs = 5
 
+/**
+ * The pager chooses a swiped tab when its spring has ended, long after it seems to stand. What was pressed there meanwhile
+ * would open nothing, or be closed again: so the bar chooses it as it comes to its place.
+ */
+function Bar({ letGoRef, ...bar }: MaterialTopTabBarProps & { letGoRef: RefObject<boolean> }) {
+  const { position, state, navigation } = bar
+  const follow = useEffectEvent((place: number) => {
+    const index = Math.round(place)
+    if (!letGoRef.current || Math.abs(place - index) > 0.01) return
+    letGoRef.current = false
+    const { name } = state.routes[index] ?? {}
+    if (name && index !== state.index) navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key })
+  })
+  useEffect(() => {
+    const id = position.addListener(({ value }) => follow(value))
+    return () => position.removeListener(id)
+  }, [position])
+  return (
+    <View {...stripTouches}>
+      <MaterialTopTabBar {...bar} />
+    </View>
+  )
+}
+
 /** A bar of tabs over one panel each; a panel is built when it first shows. One screen can hold one. */
 export function Tabs<Item extends TabItem>({
   data: given,
@@ -76,6 +101,8 @@ export function Tabs<Item extends TabItem>({
   tabStyle,
 }: TabsProps<Item>) {
   const shown = useRef<string>(undefined)
+  const isLetGo = useRef(false)
+  const [swiped, setSwiped] = useState<ReactElement>()
   const growth = useContext(TextGrowth)
   const data = listOf(given)
   if (!data.length) return null
@@ -121,22 +148,26 @@ export function Tabs<Item extends TabItem>({
     )
   }
 
-  return (
+  const tabs = (
     <View {...tabTouches} style="flex-1">
       <Navigator.Navigator
         initialRouteName={initialName}
-        tabBar={(bar) => (
-          <View {...stripTouches}>
-            <MaterialTopTabBar {...bar} />
-          </View>
-        )}
+        tabBar={(bar) => <Bar {...bar} letGoRef={isLetGo} />}
         // Else the tabs lie over each other until the bar has been measured.
         initialLayout={{ width: columnWidth() }}
         // The back key leaves the screen, as its back button does.
         backBehavior="none"
+        // A tab that is chosen late closes nothing that lies over it by then.
+        UNSTABLE_router={() => ({ shouldActionChangeFocus: () => false })}
         // Else tabs that come late close the keyboard of whoever types in a newer screen.
         keyboardDismissMode="none"
         screenListeners={{
+          swipeStart: () => setSwiped(tabs),
+          swipeEnd() {
+            isLetGo.current = true
+            setSwiped(undefined)
+          },
+          tabPress: () => void (isLetGo.current = false),
           state: ({ data: { state } }) => tellChange(state.routes[state.index]?.name ?? ''),
         }}
         screenOptions={{
@@ -183,4 +214,6 @@ export function Tabs<Item extends TabItem>({
       </Navigator.Navigator>
     </View>
   )
+  // Drawn anew, as when the panel that comes in tells new counts, the pager would forget how far the finger has gone.
+  return swiped ?? tabs
 }
