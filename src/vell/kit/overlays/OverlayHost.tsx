@@ -63,8 +63,8 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   // A dialog on its way out stays between those that it has been between.
   const drawn = [...layers, ...leaving].sort((one, other) => one.id - other.id)
   // Whatever comes into the window now would lie above the phone's album: only a sheet that is there already has the
-  // card there. It stays where it was first drawn, so that it doesn't fade in anew.
-  const isInApp = loading.shown !== undefined && !top && (isPicking || wasInApp)
+  // card there. It stays where it was first drawn: it would fade in anew, over what a form asks before it is left.
+  const isInApp = loading.shown !== undefined && (wasInApp || (isPicking && !top))
   if (isInApp !== wasInApp) setWasInApp(isInApp)
   // Its words would show beside those of the toast that takes its place.
   const loadingText = loading.isLeaving && toast.shown ? '' : loading.shown

@@ -387,7 +387,7 @@ describe('loading overlay', () => {
     expect(isShown()).toBe(false)
   })
 
-  test('lies below an iPhone’s album, in the app itself, but above the sheet that has asked for photos', () => {
+  test('lies below an iPhone’s album and what is asked later, but above the sheet that has asked for photos', () => {
     render(<OverlayHost />)
     const isInWindow = () => {
       let place = screen.getByTestId('loading').parent
@@ -396,11 +396,13 @@ describe('loading overlay', () => {
     }
     open(() => coverForm(true))
     expect(isInWindow()).toBe(false)
-    open(() => eventEmitter.emit('show:modal', { render: () => <Text>验机</Text> }))
-    expect(isInWindow()).toBe(true)
+    open(() => void ask({ text: '是否保留本次编辑内容' })) // of whoever leaves the form of a photo that hangs
+    expect(isInWindow()).toBe(false)
     open(() => coverForm(false))
-    wait(50)
+    wait(200)
     expect(isShown()).toBe(false)
+    open(() => coverForm(true))
+    expect(isInWindow()).toBe(true)
   })
 
   test('stays while a call or a screen holds it', () => {
