@@ -13,6 +13,8 @@ type Props = {
   text: string
   /** Something is being sent, and the form must still be there if that fails. */
   isAction: boolean
+  /** The phone's album or camera is open, or hands over what was chosen there. */
+  isPicking: boolean
   isUnderDialog: boolean
 }
 
@@ -23,15 +25,18 @@ const longestCall = 30_000
  * Takes every touch: what lies under it cannot be used, but for the arrow that leads back. Who has opened the wrong
  * record may leave at once.
  */
-export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
+export function LoadingCard({ text, isAction, isPicking, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
-  const [oldText, setOldText] = useState<string>()
+  const [hangs, setHangs] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(setOldText, longestCall, text)
-    return () => clearTimeout(timer)
-  }, [text, isAway])
-  const holdsUser = isAction && text !== oldText
+    const timer = setTimeout(setHangs, longestCall, true)
+    return () => {
+      clearTimeout(timer)
+      setHangs(false)
+    }
+  }, [text, isPicking, isAway])
+  const holdsUser = isAction && !hangs
   const leavesArrow = useIsThere('backArrow') && !holdsUser && !isUnderDialog
   // While the overlay moves out, the call has ended: the back key works again.
   const holdsBack = holdsUser && !isAway

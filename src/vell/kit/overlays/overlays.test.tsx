@@ -436,7 +436,13 @@ describe('loading overlay', () => {
       const [cover] = screen.getByTestId('loading').children
       return typeof cover === 'object' && StyleSheet.flatten(cover.props.style).top === 0
     }
-    open(() => Loading.show({ text: '上传中 10%' }))
+    open(() => coverForm(true))
+    wait(60_000) // in the album
+    open(() => coverForm(false))
+    open(() => Loading.show())
+    wait(100)
+    expect(coversArrow()).toBe(true)
+    open(() => Loading.update('上传中 10%'))
     wait(29_000)
     open(() => Loading.update('上传中 20%'))
     wait(29_000)

@@ -75,7 +75,7 @@ export async function uploadWith(send: Send, upload: Upload, size: number) {
     const answer = await attempt(upload, send, lag)
     status = answer.status
     if (status >= 200 && status < 300) return
-    // Nothing gets through a new connection either: the user, who can't leave the form meanwhile, decides.
+    // Nothing gets through a new connection either: the user, whose form is covered meanwhile, decides.
     if (count && !status && Date.now() - start > patience) break
     const found = lag ? 0 : lagIn(answer)
     if (found) lag = found
