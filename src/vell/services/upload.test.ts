@@ -2,10 +2,11 @@ import type { PrintedText } from '@/phone/imageTools'
 import type { Position } from '@/phone/position'
 import { StorageFailure } from '@/phone/objectStorage/failure'
 import { eventEmitter } from './events'
-import { overlayEvents } from './overlays'
+import { Loading, overlayEvents } from './overlays'
 import { sendThrough } from './request/endpoint'
 import { getRegeo } from './geocoding'
 import { geolocation } from './geolocation'
+import { sleep } from './sleep'
 import { notePlace, uploadFiles } from './upload'
 import { addWatermark, GRAVITY } from './watermark'
 
@@ -199,6 +200,26 @@ test.each(['while it was stored', 'while another screen was open'])(
     asking.remove()
   },
 )
+
+test('an upload whose form was left does not uncover the form where its photo is sent anew', async () => {
+  mockPhone.photos = [{ uri: 'file:///a.png' }]
+  const ends: ((reply: object) => void)[] = []
+  signed = () => new Promise((resolve) => ends.push(resolve))
+  let isThere = true
+  const left = uploadFiles({ sources: ['photo'], isWanted: () => isThere })
+  while (ends.length < 1) await sleep(1)
+  isThere = false
+  const anew = uploadFiles({ sources: ['photo'], isWanted: () => true })
+  while (ends.length < 2) await sleep(1)
+  const hide = jest.spyOn(Loading, 'hide')
+  ends[0]?.({})
+  await left
+  expect(hide).not.toHaveBeenCalled()
+  ends[1]?.({})
+  await anew
+  expect(hide).toHaveBeenCalledTimes(1)
+  hide.mockRestore()
+})
 
 test('a lost network costs no photo: the user goes on with the one that is missing, or gives up', async () => {
   let answers = [true, true]

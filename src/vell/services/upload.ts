@@ -195,6 +195,8 @@ async function storeAll(picked: PickedFile[], options: UploadOptions) {
   return inspected
 }
 
+let newest: UploadOptions | undefined
+
 /**
  * Lets the user pick files and gives their records once they are stored. Fails without a message when nothing was
  * picked; any other failure has been shown.
@@ -207,6 +209,7 @@ export async function uploadFiles(options: UploadOptions = {}) {
     plant('start_fail', {})
     throw error
   })
+  newest = options
   Loading.show()
   try {
     if (placing) await Promise.race([placing, sleep(patience)])
@@ -217,6 +220,7 @@ export async function uploadFiles(options: UploadOptions = {}) {
     if (isWanted?.() !== false) Toast.show(`上传失败：${message || '服务器开小差，请稍后再试'}`)
     throw error
   } finally {
-    Loading.hide()
+    // Who has left a hanging upload, and its card with it, may be sending the photo anew by now.
+    if (newest === options || isWanted?.() !== false) Loading.hide()
   }
 }
