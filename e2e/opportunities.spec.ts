@@ -78,11 +78,12 @@ test('one swipe turns to a state not seen yet, and what is pressed there at once
   await button(page, '维护BD').waitFor()
   await pause(page)
   const turn = async () => {
+    // The finger rests before it leaves: a browser takes the first tap after a quick swipe for one that stops it.
     await swipe(
       page,
-      [300, 294, 280, 250, 200, 150].map((x) => ({ x, y: 400 })),
+      [330, 320, 300, 250, 180, 110, 60, 61, 60, 61, 60, 61, 60].map((x) => ({ x, y: 400 })),
     )
-    await page.waitForTimeout(650) // the list stands, and its tab is chosen
+    await page.waitForTimeout(450) // the list stands, and its tab is chosen
   }
   await turn()
   await expect(tab(page, '审批中')).toHaveAttribute('aria-selected', 'true')

@@ -65,18 +65,21 @@ const namesOf = (items: readonly TabItem[]) => {
 /** More tabs than these don't fit side by side, and fewer with large texts: the bar scrolls. */
 const fittingTabs = 5
 
+const now = () => performance.now()
+
 /**
  * The pager chooses a swiped tab when its spring has ended, long after it seems to stand. What was pressed there meanwhile
  * would open nothing, or be closed again: so the bar chooses it as it comes to its place.
  */
-function Bar({ letGoRef, ...bar }: MaterialTopTabBarProps & { letGoRef: RefObject<boolean> }) {
+function Bar({ letGoRef, ...bar }: MaterialTopTabBarProps & { letGoRef: RefObject<number> }) {
   const { position, state, navigation } = bar
   const follow = useEffectEvent((place: number) => {
     const index = Math.round(place)
-    if (!letGoRef.current || Math.abs(place - index) > 0.01) return
-    letGoRef.current = false
-    const { name } = state.routes[index] ?? {}
-    if (name && index !== state.index) navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key })
+    // Swiped twice in a row, the panels first pass the tab between.
+    if (now() - letGoRef.current < 200 || Math.abs(place - index) > 0.01) return
+    letGoRef.current = Infinity
+    const route = state.routes[index]
+    if (route && index !== state.index) navigation.dispatch(TabActions.jumpTo(route.name, route.params))
   })
   useEffect(() => {
     const id = position.addListener(({ value }) => follow(value))
@@ -101,7 +104,8 @@ export function Tabs<Item extends TabItem>({
   tabStyle,
 }: TabsProps<Item>) {
   const shown = useRef<string>(undefined)
-  const isLetGo = useRef(false)
+  /** When the finger has let go of a swiped tab that is not chosen yet. */
+  const letGo = useRef(Infinity)
   const [swiped, setSwiped] = useState<ReactElement>()
   const growth = useContext(TextGrowth)
   const data = listOf(given)
@@ -152,22 +156,23 @@ export function Tabs<Item extends TabItem>({
     <View {...tabTouches} style="flex-1">
       <Navigator.Navigator
         initialRouteName={initialName}
-        tabBar={(bar) => <Bar {...bar} letGoRef={isLetGo} />}
+        tabBar={(bar) => <Bar {...bar} letGoRef={letGo} />}
         // Else the tabs lie over each other until the bar has been measured.
         initialLayout={{ width: columnWidth() }}
         // The back key leaves the screen, as its back button does.
         backBehavior="none"
-        // A tab that is chosen late closes nothing that lies over it by then.
-        UNSTABLE_router={() => ({ shouldActionChangeFocus: () => false })}
         // Else tabs that come late close the keyboard of whoever types in a newer screen.
         keyboardDismissMode="none"
         screenListeners={{
-          swipeStart: () => setSwiped(tabs),
+          swipeStart() {
+            letGo.current = Infinity
+            setSwiped(tabs)
+          },
           swipeEnd() {
-            isLetGo.current = true
+            letGo.current = now()
             setSwiped(undefined)
           },
-          tabPress: () => void (isLetGo.current = false),
+          tabPress: () => void (letGo.current = Infinity),
           state: ({ data: { state } }) => tellChange(state.routes[state.index]?.name ?? ''),
         }}
         screenOptions={{
