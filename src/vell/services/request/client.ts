@@ -1,5 +1,5 @@
 import { NO_CONNECTION } from '@/phone/noConnection'
-import { isAndroidPhone, isIOS } from '@/phone/platform'
+import { isAndroidPhone } from '@/phone/platform'
 import { randomId } from '@/phone/randomId'
 import { objectToQuery } from '../objectToQuery'
 import { mayWrite, type EndpointOptions, type Method, type RequestData } from './endpoint'
@@ -34,8 +34,6 @@ const joinAddress = (baseURL: string, url: string) =>
 /** The path without scheme, host and query: what the signature covers. */
 const pathOf = (address: string) => address.replace(/^https?:\/\/[^/?#]*/i, '').replace(/[?#].*$/, '') || '/'
 
-const writes = (option: RequestOption) => mayWrite({ method: option.method, options: option })
-
 function settingsOf(option: RequestOption): HttpRequest {
   const { url, baseURL, salt, token, flag, ignoreToken, fetchData } = option
   const method = option.method.toUpperCase()
@@ -64,7 +62,7 @@ function settingsOf(option: RequestOption): HttpRequest {
     'x-timestamp': stamp.timestamp,
     'x-nonce': stamp.nonce,
     // For Android's client alone, which takes it off: it would send again by itself what may have been done.
-    'x-once': isAndroidPhone && writes(option) ? 'yes' : undefined,
+    'x-once': isAndroidPhone && mayWrite({ method: option.method, options: option }) ? 'yes' : undefined,
   }
   return {
     url: query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address,
@@ -80,16 +78,6 @@ function settingsOf(option: RequestOption): HttpRequest {
   }
 }
 
-/**
- * An iPhone cuts the connections of an app that sleeps, and may send its first requests after that into them. Whatever
- * only reads goes out once more, as Android and browsers see to by themselves.
- */
-const send = (option: RequestOption) =>
-  exchange(settingsOf(option)).catch((failure: Error) => {
-    if (!isIOS || writes(option) || failure.message !== NO_CONNECTION) throw failure
-    return exchange(settingsOf(option))
-  })
-
 /** The server's reason, where it gives one. */
 export const wordsOf = (reply: unknown) => {
   const desc = (reply as ReplyEnvelope | null)?.desc
@@ -100,7 +88,7 @@ const isFine = (status: number) => status >= 200 && status < 300
 
 /** Sends one call and unwraps the reply: the envelope's data, or the whole reply where the options ask for it. */
 export async function requestCreatorClient(option: RequestOption): Promise<unknown> {
-  const received = await send(option)
+  const received = await exchange(settingsOf(option))
   const reply: HttpReply = { ...received, data: readReply(received.data) }
   if (!isFine(reply.status)) {
     throw new RequestFailure(

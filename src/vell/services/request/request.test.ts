@@ -94,15 +94,6 @@ test('Android is told what it must not send again by itself', async () => {
   expect(marks).toEqual([null, null, 'yes', 'yes'])
 })
 
-test('an iPhone asks again, signed anew, when its connection has died while it slept, but sends nothing twice', async () => {
-  answer = () =>
-    calls.length % 2 ? Promise.reject(new TypeError('lost')) : { body: '{"success":true,"data":7}' }
-  expect(await Apis.customer.page()).toBe(7)
-  expect(new Set(calls.map(({ headers }) => new Headers(headers).get('x-nonce'))).size).toBe(2)
-  await expect(Apis.customer.add()).rejects.toThrow('网络拥堵，请检查网络连接')
-  expect(calls).toHaveLength(3)
-})
-
 test('ids that are too long for a number keep their digits', async () => {
   const text = '说明 "1234567890123456789"'
   const data = `{"id":1234567890123456789,"count":12,"price":0.12345678901234567,"text":${JSON.stringify(text)}}`
