@@ -1,5 +1,4 @@
 import type { Position } from '@/phone/position'
-import { turnApp } from '../../../scripts/tools/turnApp'
 import { Apis } from './apis'
 import { sendThrough } from './request/endpoint'
 import { storage } from './storage'
@@ -71,19 +70,6 @@ test('a driver is followed while a transport runs, in one loop', async () => {
   server.transports = 0
   await workManager.loopReportIfNeeded()
   expect(mockTimers.size).toBe(0)
-})
-
-test('a driver with the phone in his pocket is followed no more once the store has closed his job', async () => {
-  await workManager.loopReportIfNeeded()
-  await settle()
-  turnApp('background')
-  await tick(1)
-  expect(mockTimers.size).toBe(1)
-  server.transports = 0
-  await tick(2)
-  expect(mockTimers.size).toBe(0)
-  turnApp('active')
-  expect(server.reports).toEqual([[1]])
 })
 
 test.each([

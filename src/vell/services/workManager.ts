@@ -1,4 +1,3 @@
-import { isInFront } from '@/phone/appState'
 import { repeatInBackground } from '@/phone/backgroundTimer'
 import { arePositionsOn, onPosition, startPositions, stopPositions, type Position } from '@/phone/position'
 import { Apis } from './apis'
@@ -74,9 +73,6 @@ function follow(userId: Id | null | undefined) {
     try {
       if (await isNeeded()) {
         await Apis.common.lbs.report({ locationInfos: sent, terminalId: userId, terminalType: 'PEOPLE' })
-      } else if (!isInFront()) {
-        // The store has closed his job after he left: until he opened the app again, it would follow him home.
-        await workManager.loopReportIfNeeded()
       }
       points = points.slice(sent.length)
       await storage.removeItem(key)
