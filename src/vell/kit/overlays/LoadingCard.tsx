@@ -1,4 +1,4 @@
-import { use, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { use, useLayoutEffect, useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { onBackPress } from '@/phone/backButton'
 import { css, unit } from '@/kit/css'
@@ -6,6 +6,7 @@ import { useIsThere } from '@/kit/parts/landmarks'
 import { useInsets } from '@/kit/parts/useInsets'
 import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
+import { isRecent } from '@/services/instant'
 import { Away } from './away'
 import { useMotion } from './useMotion'
 
@@ -13,34 +14,27 @@ type Props = {
   text: string
   /** Something is being sent, and the form must still be there if that fails. */
   isAction: boolean
-  /** The phone's album or camera is open, or hands over what was chosen there. */
-  isPicking: boolean
   isUnderDialog: boolean
 }
 
-/** Milliseconds without news after which the user may leave: a photo that hangs must not hold him for minutes. */
+/** Milliseconds without news after which the back key works again: a call that hangs must not hold the user for ever. */
 const longestCall = 30_000
 
 /**
  * Takes every touch: what lies under it cannot be used, but for the arrow that leads back. Who has opened the wrong
  * record may leave at once.
  */
-export function LoadingCard({ text, isAction, isPicking, isUnderDialog }: Props) {
+export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
-  const [hangs, setHangs] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(setHangs, longestCall, true)
-    return () => {
-      clearTimeout(timer)
-      setHangs(false)
-    }
-  }, [text, isPicking, isAway])
-  const holdsUser = isAction && !hangs
-  const leavesArrow = useIsThere('backArrow') && !holdsUser && !isUnderDialog
+  const leavesArrow = useIsThere('backArrow') && !isAction && !isUnderDialog
   // While the overlay moves out, the call has ended: the back key works again.
-  const holdsBack = holdsUser && !isAway
-  useLayoutEffect(() => (holdsBack ? onBackPress(() => true) : undefined), [holdsBack])
+  const holdsBack = isAction && !isAway
+  useLayoutEffect(() => {
+    if (!holdsBack) return
+    const start = Date.now()
+    return onBackPress(() => isRecent(start, longestCall))
+  }, [holdsBack, text])
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
   return (

@@ -70,12 +70,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const loadingText = loading.isLeaving && toast.shown ? '' : loading.shown
   const card = loadingText !== undefined && (
     <Away value={loading.isLeaving}>
-      <LoadingCard
-        text={loadingText}
-        isAction={isAction}
-        isPicking={isPicking}
-        isUnderDialog={top !== undefined}
-      />
+      <LoadingCard text={loadingText} isAction={isAction} isUnderDialog={top !== undefined} />
     </Away>
   )
   const isUsed = drawn.length > 0 || (card && !isInApp) || toast.shown !== undefined

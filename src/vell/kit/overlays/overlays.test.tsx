@@ -1,8 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native'
+import { Keyboard, Text, TextInput, View } from 'react-native'
 import type { MeasureInWindowOnSuccessCallback } from 'react-native'
-import { useLandmark } from '@/kit/parts/landmarks'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { eventEmitter } from '@/services/events'
 import { ask, coverForm, Loading, showFailure, Toast } from '@/services/overlays'
@@ -422,35 +421,6 @@ describe('loading overlay', () => {
     open(() => Loading.hide())
     wait(0)
     expect(isShown()).toBe(false)
-  })
-
-  test('frees the arrow that leads back once a photo has hung for half a minute: an iPhone has no other way out', () => {
-    const Arrow = () => useLandmark('backArrow', true) ?? null
-    render(
-      <>
-        <Arrow />
-        <OverlayHost />
-      </>,
-    )
-    const coversArrow = () => {
-      const [cover] = screen.getByTestId('loading').children
-      return typeof cover === 'object' && StyleSheet.flatten(cover.props.style).top === 0
-    }
-    open(() => coverForm(true))
-    wait(60_000) // in the album
-    open(() => coverForm(false))
-    open(() => Loading.show())
-    wait(100)
-    expect(coversArrow()).toBe(true)
-    open(() => Loading.update('上传中 10%'))
-    wait(29_000)
-    open(() => Loading.update('上传中 20%'))
-    wait(29_000)
-    expect(coversArrow()).toBe(true)
-    wait(1000)
-    expect(coversArrow()).toBe(false)
-    open(() => Loading.update('上传中 30%'))
-    expect(coversArrow()).toBe(true)
   })
 
   test('goes with the closed screen that was waiting, never from a form that saves', async () => {
