@@ -29,17 +29,18 @@ export function useToast() {
   useEffect(() => {
     if (!toast) return
     let timer: ReturnType<typeof setTimeout> | undefined
-    const count = () => {
+    // Who was called away while something was sent reads how it went when he is back.
+    const count = (isInSight: boolean) => {
       clearTimeout(timer)
+      if (!isInSight) return
       timer = setTimeout(
         // A newer one may have come that isn't drawn yet.
         () => setToasts((toasts) => (toasts[0] === toast ? toasts.slice(1) : toasts)),
         toast.duration ?? Math.max(2000, toast.text.length * 150),
       )
     }
-    // Who was called away while something was sent reads how it went when he is back.
-    if (isInFront()) count()
-    const stop = onAppState((isActive) => (isActive ? count() : clearTimeout(timer)))
+    count(isInFront())
+    const stop = onAppState(count)
     return () => {
       stop()
       clearTimeout(timer)
