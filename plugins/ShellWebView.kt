@@ -57,16 +57,16 @@ class ShellWebViewManager : RNCWebViewManager() {
   }
 }
 
-/** The script hands links to other programs. When it takes its time, the library would load them as pages, and fail. */
+/**
+ * The script hands links to other programs. When it takes its time, the library would load them as pages, and fail. It also
+ * takes frames that a page fills by itself for pages.
+ */
 private class ShellPageClient : RNCWebViewClient() {
-  /** Android asks for frames that a page fills by itself, too, but the library tells the script that each is a page. */
   override fun shouldOverrideUrlLoading(view: WebView, request: WebResourceRequest): Boolean {
-    val isOwnFrame = !request.isForMainFrame && request.url.scheme in listOf("blob", "data")
-    return !isOwnFrame && super.shouldOverrideUrlLoading(view, request)
+    if (!request.isForMainFrame && request.url.scheme in listOf("blob", "data")) return false
+    val url = request.url.toString()
+    return super.shouldOverrideUrlLoading(view, request) || !(URLUtil.isNetworkUrl(url) || URLUtil.isAboutUrl(url))
   }
-
-  override fun shouldOverrideUrlLoading(view: WebView, url: String): Boolean =
-    super.shouldOverrideUrlLoading(view, url) || !(URLUtil.isNetworkUrl(url) || URLUtil.isAboutUrl(url))
 }
 
 /**
