@@ -10,6 +10,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ComponentType, ReactElement, ReactNode, RefObject } from 'react'
 import { Keyboard } from 'react-native'
 import { TabBarIndicator } from 'react-native-tab-view'
+import { instant } from '@/services/instant'
 import { listOf } from '@/services/listOf'
 import { columnWidth, css, styleVariables, unit } from './css'
 import type { StylePart } from './css'
@@ -65,8 +66,6 @@ const namesOf = (items: readonly TabItem[]) => {
 /** More tabs than these don't fit side by side, and fewer with large texts: the bar scrolls. */
 const fittingTabs = 5
 
-const now = () => performance.now()
-
 /**
  * The pager chooses a swiped tab when its spring has ended, long after it seems to stand. What was pressed there meanwhile
  * would open nothing, or be closed again: so the bar chooses it as it comes to its place.
@@ -76,7 +75,7 @@ function Bar({ letGoRef, ...bar }: MaterialTopTabBarProps & { letGoRef: RefObjec
   const follow = useEffectEvent((place: number) => {
     const index = Math.round(place)
     // Swiped twice in a row, the panels first pass the tab between.
-    if (now() - letGoRef.current < 200 || Math.abs(place - index) > 0.01) return
+    if (instant() - letGoRef.current < 200 || Math.abs(place - index) > 0.01) return
     letGoRef.current = Infinity
     const route = state.routes[index]
     if (route && index !== state.index) navigation.dispatch(TabActions.jumpTo(route.name, route.params))
@@ -169,7 +168,7 @@ export function Tabs<Item extends TabItem>({
             setSwiped(tabs)
           },
           swipeEnd() {
-            letGo.current = now()
+            letGo.current = instant()
             setSwiped(undefined)
           },
           tabPress: () => void (letGo.current = Infinity),
