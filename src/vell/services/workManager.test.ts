@@ -1,6 +1,7 @@
 import type { Position } from '@/phone/position'
 import { Apis } from './apis'
 import { sendThrough } from './request/endpoint'
+import { RequestFailure } from './request/failure'
 import { storage } from './storage'
 import { store } from './store'
 import { workManager } from './workManager'
@@ -37,7 +38,16 @@ jest.mock('./geolocation', () => ({
   },
 }))
 
-const server = { transports: 1, isOnline: true, reports: [] as number[][], arrival: Promise.resolve() }
+const server = {
+  transports: 1,
+  isOnline: true,
+  /** The points that it won't take, and how it says so. */
+  refuses: (_time: number) => false,
+  status: 200,
+  calls: 0,
+  reports: [] as number[][],
+  arrival: Promise.resolve(),
+}
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5))
 const key = 'DRIVER_TRACE_7'
 
@@ -50,13 +60,20 @@ async function tick(...times: number[]) {
 const driver = { userInfo: { id: 7, identity: 'LOGISTICS_PROVIDER' as const } }
 
 beforeEach(() => {
-  Object.assign(server, { transports: 1, isOnline: true, reports: [], arrival: Promise.resolve() })
+  Object.assign(server, { transports: 1, isOnline: true, refuses: () => false, status: 200, calls: 0 })
+  Object.assign(server, { reports: [], arrival: Promise.resolve() })
   store.setState({ ...driver, authorityList: [{ permissionCode: 'LBS_COMMON' }] })
   sendThrough(async (url, _method, _options, data) => {
     if (!server.isOnline) throw new Error('网络拥堵，请检查网络连接')
     if (url === Apis.transport.statistics.url) return { processingTransportWorkOrderCount: server.transports }
     const { locationInfos } = data as { locationInfos: { locateTime: number }[] }
-    server.reports.push(locationInfos.map(({ locateTime }) => locateTime))
+    const times = locationInfos.map(({ locateTime }) => locateTime)
+    server.calls++
+    if (times.some(server.refuses)) {
+      const { status } = server
+      throw new RequestFailure('参数错误', 500, undefined, { status, headers: {}, data: {} })
+    }
+    server.reports.push(times)
     await server.arrival
   })
 })
@@ -144,4 +161,83 @@ test('points from a stretch without a network go with a later report, also after
   await settle()
   await tick(5)
   expect(server.reports.at(-1)).toEqual([4, 5])
+})
+
+const drive = (length: number) => Array.from({ length }, (_, index) => index + 1)
+
+test.each([
+  ['in its own words', 200],
+  ['as a bad request', 400],
+])('hours without a network arrive piece by piece, but for a point that is refused %s', async (_, status) => {
+  await workManager.loopReportIfNeeded()
+  await settle()
+  server.isOnline = false
+  await tick(...drive(6000))
+  expect(await storage.getItem(key)).toHaveLength(5000) // what Android can read again
+  Object.assign(server, { isOnline: true, status, refuses: (time: number) => time === 1234 })
+  await tick()
+  await tick()
+  expect(server.reports.flat()).toEqual(drive(6000).filter((time) => time !== 1234))
+  expect(Math.max(...server.reports.map(({ length }) => length))).toBeLessThan(500)
+  expect(server.calls).toBeLessThan(80)
+  expect(await storage.getItem(key)).toBeUndefined()
+})
+
+test('a line that breaks again costs one piece, and what has arrived goes no second time', async () => {
+  await workManager.loopReportIfNeeded()
+  await settle()
+  Object.assign(server, { status: 502, refuses: (time: number) => time > 1000 })
+  await tick(...drive(2000))
+  const { calls } = server
+  await tick()
+  expect(server.calls).toBe(calls + 1)
+  const arrived = server.reports.flat()
+  expect(await storage.getItem(key)).toHaveLength(2000 - arrived.length)
+  server.refuses = () => false
+  await tick()
+  expect(server.reports.flat()).toEqual(drive(2000))
+})
+
+test('a server that refuses everything for a while costs a point and a small call each time', async () => {
+  await workManager.loopReportIfNeeded()
+  await settle()
+  server.refuses = () => true
+  await tick(...drive(300))
+  const { calls } = server
+  await tick()
+  await tick()
+  expect(server.calls).toBe(calls + 2)
+  server.refuses = () => false
+  await tick()
+  expect(server.reports.flat()).toEqual(drive(300).slice(3))
+})
+
+test('who has a phone in his pocket is followed until his job has been closed for ten minutes', async () => {
+  const clock = jest.spyOn(Date, 'now')
+  let now = Date.now()
+  const drive = async (minutes: number) => {
+    for (const end = now + minutes * 60_000; now < end;) {
+      clock.mockReturnValue((now += 10_000))
+      await tick(now)
+    }
+  }
+  await workManager.loopReportIfNeeded()
+  await settle()
+  await drive(1)
+  server.transports = 0 // for a moment, before and after it fails
+  await drive(4)
+  server.isOnline = false
+  await drive(15)
+  server.isOnline = true
+  await drive(4)
+  expect(mockTimers.size).toBe(1)
+  server.transports = 1
+  await drive(1)
+  expect(server.reports.flat()).toContain(now)
+  server.transports = 0
+  await drive(9)
+  expect(mockTimers.size).toBe(1)
+  await drive(2)
+  expect(mockTimers.size).toBe(0)
+  clock.mockRestore()
 })

@@ -6,12 +6,17 @@ import { AUTH } from './constants/authority'
 import { IDENTITY } from './constants/identity'
 import { validLatLng } from './geo'
 import { geolocation } from './geolocation'
+import { isLoginEnded, RequestFailure } from './request/failure'
 import { storage } from './storage'
 import { store } from './store'
 
 const PERIOD = 10_000
-/** Points that are kept while they cannot be sent: some hours of driving. */
+/** Points of one call at most: what gets lost on a weak network is little then. */
+const PIECE = 256
+/** The newest points, some hours of driving, are also kept on the phone. Android can't read more than 2 MB again. */
 const CAPACITY = 5000
+/** How long the server must go on saying that no transport runs, until a driver who doesn't open the app is let go. */
+const PATIENCE = 10 * 60_000
 
 type TracePoint = ReturnType<typeof toPoint>
 
@@ -37,6 +42,10 @@ async function isNeeded() {
   return (transports?.processingTransportWorkOrderCount ?? 0) > 0
 }
 
+/** The server has answered, and won't take these points. Any other failure may pass. */
+const isRefusal = (error: unknown) =>
+  error instanceof RequestFailure && (error.response?.status ?? 500) < 500 && !isLoginEnded(error)
+
 /** Follows one driver until the returned function is called. */
 function follow(userId: Id | null | undefined) {
   const key = `DRIVER_TRACE_${userId}`
@@ -44,6 +53,11 @@ function follow(userId: Id | null | undefined) {
   let isFollowed = true
   /** One report at a time: where there is no network, each may take minutes to fail. */
   let isBusy = true
+  /** How many points the next call takes. */
+  let size = PIECE
+  let askedAt = Date.now()
+  /** Milliseconds for which each answer was that no transport runs. */
+  let idle = 0
 
   /** A driver who allows a rough place only is shown nowhere: it may lie miles from the road. */
   async function start() {
@@ -62,20 +76,61 @@ function follow(userId: Id | null | undefined) {
     if (Array.isArray(kept)) points.unshift(...kept)
   }
 
+  /** The system may end the app at any time. */
+  function keep() {
+    if (points.length) storage.setItem(key, points.slice(-CAPACITY))
+    else storage.removeItem(key).catch(() => undefined)
+  }
+
+  /** The server may know of no transport for a moment, and time in which it can't be asked says nothing. */
+  async function isStillNeeded() {
+    const pause = Date.now() - askedAt
+    askedAt += pause
+    const isWanted = await isNeeded()
+    idle = isWanted ? 0 : idle + Math.min(pause, 60_000)
+    return isWanted
+  }
+
+  async function takes(locationInfos: TracePoint[]) {
+    try {
+      await Apis.common.lbs.report({ locationInfos, terminalId: userId, terminalType: 'PEOPLE' })
+      return true
+    } catch (error) {
+      if (isRefusal(error)) return false
+      throw error
+    }
+  }
+
+  /**
+   * Piece by piece, each of which stays until it has arrived. One that is refused is halved until the point that the server
+   * won't take stands alone, and goes. The others then wait for the next report: the server may refuse all for a while.
+   */
+  async function send() {
+    while (points.length && isFollowed && store.state.userInfo.id === userId) {
+      const piece = points.slice(0, size)
+      const isTaken = await takes(piece)
+      size = isTaken ? Math.min(2 * size, PIECE) : Math.ceil(piece.length / 2)
+      if (!isTaken && piece.length > 1) continue
+      points = points.slice(piece.length)
+      keep()
+      if (!isTaken) return
+    }
+  }
+
   async function report() {
     if (store.state.userInfo.id !== userId) return end()
     if (!arePositionsOn()) start().catch(() => undefined) // the next report tries again
     if (isBusy || !points.length) return
     isBusy = true
-    points = points.slice(-CAPACITY)
-    const sent = [...points]
-    storage.setItem(key, sent) // the system may end the app at any time
+    keep()
     try {
-      if (await isNeeded()) {
-        await Apis.common.lbs.report({ locationInfos: sent, terminalId: userId, terminalType: 'PEOPLE' })
+      if (await isStillNeeded()) {
+        await send()
+      } else {
+        points = []
+        keep()
+        if (isFollowed && idle >= PATIENCE) end()
       }
-      points = points.slice(sent.length)
-      await storage.removeItem(key)
     } catch {
       // They go with the next report.
     } finally {
