@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import { PixelRatio } from 'react-native'
 import { WebView as SystemView } from 'react-native-webview'
+import { comeToFront } from '../appState'
 import { loadableAddress } from '../files/names'
 import { open } from '../links'
 import { programLink } from '../links/rules'
@@ -27,6 +28,12 @@ const delivery = (text: string, origin: string) => `
   }
   true`
 
+/** A page that has led to WeChat goes on to the payment's result while WeChat is in front: then phones open nothing. */
+async function follow(link: string) {
+  if (/^[^:]+:\/\/payment-redirect\b/.test(link)) await comeToFront()
+  await open(link)
+}
+
 /**
  * Other links are for other programs: WeChat, a bank, or this app, when a payment leads back to it. Whether one is there the
  * phone tells for few only, so it is asked to open it at once.
@@ -34,7 +41,7 @@ const delivery = (text: string, origin: string) => `
 function staysHere({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
   // iPhones ask for the frames in a page, too, which it may fill by itself: with a contract, or a puzzle for humans.
   if (/^(https?|about):/i.test(url) || (!isTopFrame && /^(blob|data):/i.test(url))) return true
-  open(programLink(url)).catch(() => undefined) // nothing there takes it, as in a browser
+  follow(programLink(url)).catch(() => undefined) // nothing there takes it, as in a browser
   return false
 }
 

@@ -1,7 +1,8 @@
-import { render } from '@testing-library/react-native'
+import { act, render } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 import type { WebViewProps } from 'react-native-webview'
 import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/WebViewShared'
+import { turnApp } from '../../../../scripts/tools/turnApp'
 import { WebView } from '.'
 
 const mockShown = jest.fn<null, [WebViewProps]>(() => null)
@@ -17,6 +18,20 @@ it('asks for a page with Chinese in its address in a way that leaves the login a
   expect(show(address).source).toEqual({ uri: address.replace('江夏', '%E6%B1%9F%E5%A4%8F') })
 })
 
+/** A page goes on to an address. */
+async function lead(url: string) {
+  // Phones say so of each program that the app has not named beforehand.
+  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false)
+  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true)
+  const { originWhitelist, onShouldStartLoadWithRequest } = show('https://pay.example/')
+  const load = jest.fn()
+  const ask = createOnShouldStartLoadWithRequest(load, originWhitelist ?? [], onShouldStartLoadWithRequest)
+  await act(async () =>
+    ask({ nativeEvent: { url, isTopFrame: false, lockIdentifier: 1 } } as Parameters<typeof ask>[0]),
+  )
+  return { load, openURL }
+}
+
 it.each([
   ['https://pay.example/cashier', true],
   ['about:srcdoc', true],
@@ -26,14 +41,20 @@ it.each([
   ['quarlo.example://payment-redirect?orderNo=1', false],
   ['intent://pay?order=1#Intent;scheme=somebank;package=com.somebank;end', false, 'somebank://pay?order=1'],
   ['intent://pay#Intent;package=com.somebank;scheme=somebank;S.back=x;end', false, 'somebank://pay'],
-])('%s stays in the page: %s', (url, stays, link = url) => {
-  // Phones say so of each program that the app has not named beforehand.
-  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false)
-  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true)
-  const { originWhitelist, onShouldStartLoadWithRequest } = show('https://pay.example/')
-  const load = jest.fn()
-  const ask = createOnShouldStartLoadWithRequest(load, originWhitelist ?? [], onShouldStartLoadWithRequest)
-  ask({ nativeEvent: { url, isTopFrame: false, lockIdentifier: 1 } } as Parameters<typeof ask>[0])
+])('%s stays in the page: %s', async (url, stays, link = url) => {
+  const { load, openURL } = await lead(url)
   expect(load).toHaveBeenCalledWith(stays, url, 1)
   expect(openURL.mock.calls).toEqual(stays ? [] : [[link]])
+})
+
+it('lets a payment lead back once the app is in front again, and opens other programs at once', async () => {
+  turnApp('background')
+  const { openURL } = await lead('somebank://pay')
+  expect(openURL).toHaveBeenCalledTimes(1)
+  const back = 'quarlo.example://payment-redirect?orderNo=1'
+  await lead(back)
+  expect(openURL).not.toHaveBeenCalled()
+  turnApp('active')
+  await act(async () => undefined)
+  expect(openURL.mock.calls).toEqual([[back]])
 })
