@@ -120,7 +120,7 @@ test('a link to the home takes no form away, and the home is there when the user
 })
 
 describe('a web page', () => {
-  const { back, push } = navigationHandlers
+  const { back, push, replace } = navigationHandlers
   /** Of the screen that stands in for the page's. */
   const host = (screen = '/clue') => ({
     navigation: handles[screen],
@@ -140,6 +140,14 @@ describe('a web page', () => {
   test('goes back and opens another screen at once', async () => {
     const page = host()
     await act(() => Promise.all([back(undefined, page), push(to('/customer/picker'), page)]))
+    expect(shown()).toEqual(['/', '/repair/detail', '/customer/picker'])
+  })
+
+  test('asks in vain to go back to what is not open, and gives way to another screen once', async () => {
+    const page = host()
+    await act(async () => back({ delta: '/gone' }, page))
+    const picker = to('/customer/picker')
+    await act(() => Promise.all([replace(picker, page), replace(picker, page)]))
     expect(shown()).toEqual(['/', '/repair/detail', '/customer/picker'])
   })
 

@@ -16,9 +16,13 @@ const LAST_WORDS = 50
 let leaving: Promise<unknown> | undefined
 
 async function leave({ navigation }: Host, close: () => Promise<unknown>) {
-  const left = sleep(LAST_WORDS).then(() => {
-    if (navigation) closed.add(navigation)
-    return close()
+  const openRoutes = () => navigation?.getState()?.routes.map(({ key }) => key) ?? []
+  const left = sleep(LAST_WORDS).then(async () => {
+    const before = openRoutes()
+    await close()
+    // The way back may lead nowhere, or on to a new screen: then the page is still open.
+    const after = openRoutes()
+    if (navigation && before.some((key) => !after.includes(key))) closed.add(navigation)
   })
   leaving = left.catch(() => undefined)
   await left
@@ -35,9 +39,9 @@ const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replac
       ? { pageName: uri, params: others }
       : { pageName: webview ?? WEB_VIEW_PAGE_NAME, params: { uri, ...others } }
     const { navigation } = host
-    const isClosed = navigation && closed.has(navigation)
-    if (way === 'replace') return isClosed || leave(host, () => openTarget(target, { way, navigation }))
+    if (way === 'replace') return leave(host, () => openTarget(target, { way, navigation }))
     // A page that has closed may still open another one, in the place where it was.
+    const isClosed = navigation && closed.has(navigation)
     await openTarget(target, { way, navigation: isClosed ? undefined : navigation })
   })
 
