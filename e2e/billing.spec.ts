@@ -74,10 +74,11 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
     .first()
     .click()
   await expect(webPage(page).getByText(/日租金 \d+\.\d\d 元.* × [\d.]+ 天 = \d+\.\d\d 元/)).toBeVisible()
-  for (const title of ['费用明细', '工程费用详情', '工程费用']) {
+  const goBackTo = async (title: string) => {
     await page.goBack()
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
   }
+  for (const title of ['费用明细', '工程费用详情']) await goBackTo(title)
 
   await button(page, '去收款').click()
   const amount = page.getByRole('textbox', { name: '收款金额' })
@@ -93,12 +94,16 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
   await write(amount, '-5')
   await expect(button(page, '去收款')).toBeDisabled()
   await write(amount, '300.00')
+  await page.getByText('查看明细').click()
+  await goBackTo('收款')
   await button(page, '去收款').click()
   await webPage(page).getByRole('button', { name: '模拟客户付款' }).dblclick()
 
   await expect(button(page, `修改收款金额：${after}`)).toBeVisible()
-  await page.goBack()
-  await expect(sumText(page, after)).toBeVisible()
+  for (const title of ['工程费用详情', '工程费用']) {
+    await goBackTo(title)
+    await expect(sumText(page, after)).toBeVisible()
+  }
   await page
     .getByText(debt?.projectName ?? '', { exact: true })
     .last()

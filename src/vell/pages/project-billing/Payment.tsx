@@ -86,7 +86,8 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
             throttleTime={300}
             hitSlop={8}
             style="row items-center justify-between"
-            onPress={() => navigation.navigate('/project-billing/project-detail', ids)}
+            // The detail may be open beneath: back there, what was typed here would be gone.
+            onPress={() => navigation.push('/project-billing/project-detail', ids)}
           >
             <Text style="text-16">待收回款</Text>
             <View style="row items-center gap-6">
