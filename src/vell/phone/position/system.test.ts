@@ -1,3 +1,4 @@
+import { restartApp } from '../shell'
 import { getPosition, onPosition, startPositions, stopPositions } from './'
 
 type Hear = (reading: object) => void
@@ -82,6 +83,26 @@ test.each([
   expect(heard).toBe(latitude)
 })
 
+test('waits for satellites once under a metal roof, not for each machine, and again in the yard', async () => {
+  const timeOf = async () => {
+    const start = Date.now()
+    let end = 0
+    void getPosition().then(() => (end = Date.now()))
+    await jest.advanceTimersByTimeAsync(20_000)
+    return end - start
+  }
+  mockAnswers = { ...mockAnswers, rough: [100, 42, 800] }
+  await timeOf()
+  expect(await timeOf()).toBeLessThan(200)
+  mockAnswers.fine = [3000, 41]
+  await timeOf()
+  expect(await timeOf()).toBe(3000)
+  mockAnswers.fine = undefined
+  await timeOf()
+  await jest.advanceTimersByTimeAsync(120_000)
+  expect(await timeOf()).toBe(5000)
+})
+
 test.each([
   [true, '暂时无法获取位置，请稍后再试'],
   [false, '手机的定位服务未开启'],
@@ -105,4 +126,12 @@ test('follows a driver by the system, under the notice that keeps the app awake'
   await stopPositions()
   expect(mockHear).toBeUndefined()
   stopListening()
+})
+
+test('leaves no listener to the system when the app starts itself anew during a drive', async () => {
+  await startPositions()
+  expect(mockHear).toBeDefined()
+  const reload = jest.fn(async () => expect(mockHear).toBeUndefined())
+  await restartApp(reload)
+  expect(reload).toHaveBeenCalled()
 })

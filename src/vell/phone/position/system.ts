@@ -10,6 +10,8 @@ Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider:
 
 /** Milliseconds for which a rough position by the network waits for one by satellite; under a roof none comes. */
 const headStart = 5000
+/** Where satellites gave nothing, as under a metal roof, nobody waits for them again until then. */
+let blindUntil = 0
 
 const ask = (options: GeolocationOptions) =>
   new Promise<Reading | null>((resolve) =>
@@ -20,10 +22,12 @@ const ask = (options: GeolocationOptions) =>
 
 /** The first good one, by satellite or by the network, else whatever comes first; null when nothing does. */
 export function getCurrentPositionAsync() {
-  const late = sleep(headStart)
+  const late = sleep(Date.now() < blindUntil ? 0 : headStart)
   const options = { timeout: 15_000, maximumAge: 2000 }
+  const bySatellite = ask({ ...options, enableHighAccuracy: true })
+  void bySatellite.then((reading) => (blindUntil = reading ? 0 : Date.now() + 120_000))
   const answers = [
-    ask({ ...options, enableHighAccuracy: true }),
+    bySatellite,
     ask({ ...options, enableHighAccuracy: false }).then((reading) =>
       reading && !isGood(reading) ? late.then(() => reading) : reading,
     ),

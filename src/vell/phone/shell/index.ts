@@ -3,6 +3,7 @@ import * as SplashScreen from 'expo-splash-screen'
 import { BackHandler } from 'react-native'
 import { leaveInitialLink } from '../links/initialLink'
 import { isAndroidPhone } from '../platform'
+import { stopPositions } from '../position'
 
 /** Safe to call again. */
 export const hideSplash = () => SplashScreen.hide()
@@ -17,6 +18,8 @@ export function keepSplash() {
 /** Starts the app's code again from the beginning. The link that opened the app is not followed again. */
 export async function restartApp(reload = () => reloadAppAsync()) {
   await leaveInitialLink().catch(() => undefined)
+  // On Android a listener outlives the code that has set it, and would drain the battery unheard.
+  await stopPositions().catch(() => undefined)
   await reload()
 }
 
