@@ -1,10 +1,10 @@
 import type { TextStore } from './types'
 
-/** Runs the operations on one key one after the other, so that a read sees the write issued just before it. */
-export function inOrder(store: TextStore): TextStore {
+/** Yields a way to run the operations on one key one after the other. */
+export function turnsByKey() {
   const last = new Map<string, Promise<unknown>>()
 
-  function queue<Result>(key: string, run: () => Promise<Result>) {
+  return function inTurn<Result>(key: string, run: () => Promise<Result>) {
     const before = last.get(key)
     const result = before ? before.then(run, run) : run()
     last.set(key, result)
@@ -14,10 +14,14 @@ export function inOrder(store: TextStore): TextStore {
     result.then(forget, forget)
     return result
   }
+}
 
+/** So that a read sees the write issued just before it. */
+export function inOrder(store: TextStore): TextStore {
+  const inTurn = turnsByKey()
   return {
-    getText: (key) => queue(key, () => store.getText(key)),
-    setText: (key, text) => queue(key, () => store.setText(key, text)),
-    removeText: (key) => queue(key, () => store.removeText(key)),
+    getText: (key) => inTurn(key, () => store.getText(key)),
+    setText: (key, text) => inTurn(key, () => store.setText(key, text)),
+    removeText: (key) => inTurn(key, () => store.removeText(key)),
   }
 }
