@@ -135,6 +135,20 @@ const withClient = (config) =>
     return mod
   })
 
+/**
+ * Some phones let their owner change all letters. React Native then measures a text in Android's own and draws it in his,
+ * which may be wider, unless the text names its font (`kit/style/rules.ts`).
+ */
+const withFont = (config) =>
+  withMainApplication(config, (mod) => {
+    const start = '    loadReactNative(this)\n'
+    const font =
+      'com.facebook.react.common.assets.ReactFontManager.getInstance()' +
+      '.addCustomFont("System", android.graphics.Typeface.DEFAULT)'
+    mod.modResults.contents = replaceOnce(mod.modResults.contents, start, `${start}    ${font}\n`)
+    return mod
+  })
+
 /** The app's own web view takes the place of the library's, which is listed before it. */
 const withWebView = (config) =>
   withAppBuildGradle(
@@ -319,6 +333,7 @@ module.exports = (config) =>
     withManifest,
     withLightColours,
     withClient,
+    withFont,
     withWebView,
     withOneNdk,
     withStorage,

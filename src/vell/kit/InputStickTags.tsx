@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import type { TextInputProps, TextInputSelectionChangeEvent } from 'react-native'
-import { isAndroidPhone } from '@/phone/platform'
 import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -90,12 +89,10 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
     )
   }
 
-  // Android's text boxes draw the same characters a little wider.
-  const labelStyle = css('text-16 line-height-24', isAndroidPhone && 'pr-5')
   return (
     <View style="min-height-44 pv-10">
       <View pointerEvents="none" style="row absolute top-12 left-0 right-0 height-24">
-        <Text allowFontScaling={false} visible={false} style={labelStyle}>
+        <Text allowFontScaling={false} visible={false} style="text-16 line-height-24">
           {label}
         </Text>
         {text || isBegun ? null : (
@@ -121,7 +118,7 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
         inputStyle={inputStyle}
       />
       <View pointerEvents="none" aria-hidden style="row absolute top-12 left-0 height-24">
-        <Text allowFontScaling={false} style={css(labelStyle, tagStyle)}>
+        <Text allowFontScaling={false} style={css('text-16 line-height-24', tagStyle)}>
           {label}
         </Text>
       </View>

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { isAndroid, isIOS } from '@/phone/platform'
+import { isAndroid, isAndroidPhone, isIOS } from '@/phone/platform'
 import { colorOf, type ColorWord } from './colors'
 import { lineWidth, textUnit, unit } from './units'
 
@@ -122,6 +122,9 @@ export type StyleName =
 const bold = isAndroid && Number(Platform.Version) < 28 ? '700' : '600'
 const weights: Record<number, string | undefined> = isIOS ? {} : { 500: bold, 600: bold }
 
+// The navigator's name for the phone's own font, in which Android then measures a text as well (`plugins/withShell.js`).
+const font = isAndroidPhone && { fontFamily: 'System' }
+
 function textRule(rest: string): Rules | undefined {
   // No digits font comes with the app: digits of one width keep columns of numbers straight.
   if (rest === 'din') return { fontVariant: ['tabular-nums'] }
@@ -130,7 +133,7 @@ function textRule(rest: string): Rules | undefined {
     const color = colorOf(rest)
     return color === undefined ? undefined : { color }
   }
-  if (value < 100) return { fontSize: textUnit(value) }
+  if (value < 100) return { fontSize: textUnit(value), ...font }
   return { fontWeight: weights[value] ?? String(value) }
 }
 
