@@ -8,7 +8,7 @@ module.exports = {
   testTimeout: 600_000,
   ...preset,
   setupFiles: [...preset.setupFiles, '<rootDir>/scripts/tools/calmTests.ts'],
-  testMatch: ['<rootDir>/{src,gateway,scripts}/**/*.test.{ts,tsx}'],
+  testMatch: ['<rootDir>/{src,gateway,scripts,plugins}/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/vell/$1', '^@common/(.*)$': '<rootDir>/src/common/$1' },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', `(?!${modern.join('|')}|`),

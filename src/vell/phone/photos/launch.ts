@@ -24,7 +24,7 @@ export const launch: Launch = async (source, settings) => {
   const { assets } = await open({ ...options(settings), preferredAssetRepresentationMode }).catch(() => {
     throw new Error(source === 'camera' ? '无法打开相机' : '无法打开相册')
   })
-  // One that can't be read, such as one that lies in the cloud alone, has no address (plugins/withAlbum.js).
+  // One that can't be read, such as one that lies in the cloud alone, has no address (plugins/withLibraries.js).
   const read = (assets ?? []).filter(({ uri }) => uri)
   const files = read.map(({ uri, width, height, fileName, fileSize }) => ({
     uri,

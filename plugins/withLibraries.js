@@ -1,0 +1,269 @@
+const { readFileSync } = require('node:fs')
+const { changeSources } = require('./changeSources')
+
+const picker = 'android/src/main/java/expo/modules/imagepicker'
+const updates = 'android/src/main/java/expo/modules/updates'
+const location = 'android/src/main/java/expo/modules/location'
+const webView = 'android/src/main/java/com/reactnativecommunity/webview'
+
+/**
+ * What is mended in the libraries' native sources, for the version that is installed. When that changes, look whether the
+ * newer one needs it still: the threads tell. What comes built for Android stands in `buildFromSource` of package.json.
+ */
+const libraries = {
+  'expo-image-picker': {
+    version: '57.0.22',
+    ios: [
+      // To ask for a live photo, which the app never wants, ends it on iOS 27.1 (expo 50435).
+      [
+        'ios/MediaHandler.swift',
+        'if itemProvider.canLoadObject(ofClass: PHLivePhoto.self) && options.mediaTypes.contains(.livePhotos) {',
+        'if options.mediaTypes.contains(.livePhotos) && itemProvider.canLoadObject(ofClass: PHLivePhoto.self) {',
+      ],
+      // One photo that can't be read would cost the whole choice, since the picker then refuses it: so that one comes without
+      // an address, and the others as they are. The same on Android.
+      [
+        'ios/ImagePickerModule.swift',
+        'let assets = try await mediaHandler.handleMultipleMedia(selection)',
+        `NSItemProvider.lastArrival = Date()
+        let assets = await asyncMap(selection) { item in
+          (try? await mediaHandler.handleMultipleMedia([item]).first) ?? AssetInfo()
+        }`,
+      ],
+      // A photo may lie in the cloud alone. On a weak network it would hold the form for as long as it takes: it gets a
+      // minute, and those after one that has not come only what is left of that, since they won't come either.
+      [
+        'ios/NSItemProvider+Async.swift',
+        'internal extension NSItemProvider {',
+        `internal extension NSItemProvider {
+  static var lastArrival = Date()
+`,
+      ],
+      [
+        'ios/NSItemProvider+Async.swift',
+        `    return try await withCheckedThrowingContinuation { continuation in
+      let preferredTypeIdentifier`,
+        `    let answer = AsyncThrowingStream<Data, Error> { continuation in
+      let preferredTypeIdentifier`,
+      ],
+      [
+        'ios/NSItemProvider+Async.swift',
+        `      loadDataRepresentation(forTypeIdentifier: preferredTypeIdentifier) { data, error in
+        if let data {
+          continuation.resume(returning: data)
+        } else {
+          continuation.resume(throwing: FailedToReadImageException().causedBy(error))
+        }
+      }
+    }`,
+        `      let loading = loadDataRepresentation(forTypeIdentifier: preferredTypeIdentifier) { data, error in
+        if let data {
+          continuation.yield(data)
+        } else {
+          continuation.finish(throwing: FailedToReadImageException().causedBy(error))
+        }
+      }
+      let patience = max(5, 60 + NSItemProvider.lastArrival.timeIntervalSinceNow)
+      DispatchQueue.global().asyncAfter(deadline: .now() + patience) {
+        loading.cancel()
+        continuation.finish(throwing: FailedToReadImageException())
+      }
+    }
+    for try await data in answer {
+      NSItemProvider.lastArrival = Date()
+      return data
+    }
+    throw FailedToReadImageException()`,
+      ],
+    ],
+    android: [
+      [
+        `${picker}/MediaHandler.kt`,
+        'MediaType.IMAGE -> handleImage(uri, options)',
+        'MediaType.IMAGE -> runCatching { handleImage(uri, options) }.getOrElse { ImagePickerAsset() }',
+      ],
+      // Whatever fails here ends the app.
+      [
+        `${picker}/contracts/CropImageContract.kt`,
+        'val targetUri = requireNotNull(result.uriContent)',
+        `val targetUri = result.uriContent
+      ?: return ImagePickerContractResult.Success(listOf(MediaType.IMAGE to android.net.Uri.EMPTY))`,
+      ],
+      [
+        `${picker}/contracts/CropImageContract.kt`,
+        'runBlocking { copyExifData(input.sourceUri.toUri(), input.outputFile, contentResolver) }',
+        'runCatching { runBlocking { copyExifData(input.sourceUri.toUri(), input.outputFile, contentResolver) } }',
+      ],
+      // Older phones let the user choose any number: the app itself leaves out what is too much, and says so.
+      [`${picker}/contracts/ImageLibraryContract.kt`, 'it.take(input.options.selectionLimit)', 'it.toList()'],
+    ],
+  },
+
+  // An error in a native part takes the app's script away under the screen, which then stays blank until somebody ends the
+  // app, and nobody hears of it (expo 41543). It ends the app instead. Thrown at once, it might be caught again.
+  'expo-updates': {
+    version: '57.0.28',
+    android: [
+      [
+        `${updates}/DisabledUpdatesController.kt`,
+        'override fun onReactInstanceException(exception: java.lang.Exception) {}',
+        `override fun onReactInstanceException(exception: java.lang.Exception) {
+    android.os.Handler(android.os.Looper.getMainLooper()).post { throw exception }
+  }`,
+      ],
+      [
+        `${updates}/errorrecovery/ErrorRecovery.kt`,
+        `      handleException(exception)
+    }
+`,
+        `      handleException(exception)
+    } else {
+      Handler(android.os.Looper.getMainLooper()).post { throw exception }
+    }
+`,
+      ],
+    ],
+  },
+
+  'expo-location': {
+    version: '57.0.23',
+    android: [
+      // When the system has ended the app on a drive, it would bring back the notice that the way is being recorded, and
+      // nothing else.
+      [
+        `${location}/services/LocationTaskService.kt`,
+        'return START_REDELIVER_INTENT',
+        'return START_NOT_STICKY',
+      ],
+      // Google's client looks at once for other programs, before the user has agreed to anything.
+      [
+        `${location}/LocationModule.kt`,
+        'private lateinit var mLocationProvider: FusedLocationProviderClient',
+        'private val mLocationProvider by lazy { LocationServices.getFusedLocationProviderClient(mContext) }',
+      ],
+      [
+        `${location}/LocationModule.kt`,
+        '      mLocationProvider = LocationServices.getFusedLocationProviderClient(mContext)',
+        '      // The client comes when it is first used.',
+      ],
+    ],
+  },
+
+  // It remembers the first start's context, which is gone once the app has started anew by itself: from then on no way is
+  // recorded (expo 48936, 49498).
+  'expo-task-manager': {
+    version: '57.0.23',
+    android: [
+      [
+        'android/src/main/java/expo/modules/taskManager/TaskService.java',
+        'mContextRef = new WeakReference<>(context);',
+        'mContextRef = new WeakReference<>(context.getApplicationContext());',
+      ],
+    ],
+  },
+
+  // It listens to the clipboard from the start, which stores forbid before the user has agreed (expo 47112).
+  'expo-clipboard': {
+    version: '57.0.2',
+    android: [
+      [
+        'android/src/main/java/expo/modules/clipboard/ClipboardModule.kt',
+        '      clipboardEventEmitter.attachListener()',
+        '      // Nobody listens.',
+      ],
+    ],
+  },
+
+  // It asks Google's store at each start who has led the user to the app.
+  'react-native-device-info': {
+    version: '15.0.2',
+    android: [
+      [
+        'android/src/main/java/com/learnium/RNDeviceInfo/RNDeviceModule.java',
+        '    this.installReferrerClient = new RNInstallReferrerClient(reactContext.getBaseContext());',
+        '    // The store is not asked.',
+      ],
+    ],
+  },
+
+  // Who leaves a paper while a page is drawn would free it under the drawing thread, and end the app (react-native-pdf 1024,
+  // 1041).
+  'react-native-pdf': {
+    version: '7.0.5',
+    android: [
+      [
+        'android/src/main/java/com/github/barteksc/pdfviewer/LastPage.java',
+        null,
+        readFileSync(require.resolve('./LastPage.java'), 'utf8'),
+      ],
+      [
+        'android/src/main/java/org/wonday/pdf/PdfView.java',
+        `    @Override
+    public void onPageChanged(`,
+        `    @Override
+    public void recycle() {
+        com.github.barteksc.pdfviewer.LastPage.await(this);
+        super.recycle();
+    }
+
+    @Override
+    public void onPageChanged(`,
+      ],
+    ],
+  },
+
+  'react-native-webview': {
+    version: '13.16.1',
+    ios: [
+      // Two threads change one dictionary while a page with frames loads, which ends the app (react-native-webview 3927, 3916).
+      [
+        'apple/RNCWebViewDecisionManager.m',
+        `    int lockIdentifier = self.nextLockIdentifier++;
+
+    [self.decisionHandlers setObject:decisionHandler forKey:@(lockIdentifier)];
+    return lockIdentifier;
+`,
+        `    @synchronized (self) {
+        int lockIdentifier = self.nextLockIdentifier++;
+        [self.decisionHandlers setObject:decisionHandler forKey:@(lockIdentifier)];
+        return lockIdentifier;
+    }
+`,
+      ],
+      [
+        'apple/RNCWebViewDecisionManager.m',
+        '    DecisionBlock handler = [self.decisionHandlers objectForKey:@(lockIdentifier)];',
+        `    DecisionBlock handler;
+    @synchronized (self) {
+        handler = [self.decisionHandlers objectForKey:@(lockIdentifier)];
+    }`,
+      ],
+      [
+        'apple/RNCWebViewDecisionManager.m',
+        '    [self.decisionHandlers removeObjectForKey:@(lockIdentifier)];',
+        `    @synchronized (self) {
+        [self.decisionHandlers removeObjectForKey:@(lockIdentifier)];
+    }`,
+      ],
+    ],
+    android: [
+      // Since Android 13 photos of the album seem to change while a page sends them, and don't go (GutenbergKit 415).
+      [
+        `${webView}/RNCWebViewModuleImpl.java`,
+        `new Intent(Intent.ACTION_GET_CONTENT);
+        intent.addCategory(Intent.CATEGORY_OPENABLE);
+        intent.setType(MimeType.DEFAULT.value);`,
+        `new Intent(Intent.ACTION_OPEN_DOCUMENT);
+        intent.addCategory(Intent.CATEGORY_OPENABLE);
+        intent.setType(MimeType.DEFAULT.value);`,
+      ],
+    ],
+  },
+}
+
+const withLibraries = (config) => {
+  changeSources(libraries)
+  return config
+}
+
+module.exports = Object.assign(withLibraries, { libraries })
