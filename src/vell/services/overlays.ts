@@ -118,11 +118,11 @@ export const tell = (notice: Notice) => eventEmitter.emit(overlayEvents.notice, 
 
 /** A photo that was just taken, with its size in pixels. */
 export type Shot = { uri: string; width: number; height: number }
-export type CameraEvent = { answer: (photo?: Shot) => void }
+export type CameraEvent = { answer: (photo?: Shot) => void; fail: () => void }
 
-/** Takes a photo inside the app; none when the user backs out. */
+/** Takes a photo inside the app; none when the user backs out. Fails where the app can't start a camera. */
 export const photograph = () =>
-  new Promise<Shot | undefined>((answer) => eventEmitter.emit(overlayEvents.camera, { answer }))
+  new Promise<Shot | undefined>((answer, fail) => eventEmitter.emit(overlayEvents.camera, { answer, fail }))
 
 export type ChoiceEvent = { texts: string[]; answer: (index: number) => void }
 

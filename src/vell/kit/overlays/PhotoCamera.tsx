@@ -11,7 +11,6 @@ import { IconFlashlight } from '@/kit/icons/IconFlashlight'
 import { Image } from '@/kit/Image'
 import { useInsets } from '@/kit/parts/useInsets'
 import { View } from '@/kit/View'
-import { Toast } from '@/services/overlays'
 import type { IconComponent, Shot } from '@/services/overlays'
 import { Away } from './away'
 
@@ -48,9 +47,14 @@ const Tools = ({ children }: { children: ReactNode }) => (
   <View style="row items-center justify-around pv-24">{children}</View>
 )
 
-type FinderProps = { onTake: (photo: Shot) => void; onClose: () => void }
+type FinderProps = {
+  onTake: (photo: Shot) => void
+  onClose: () => void
+  /** No camera starts here. */
+  onFail: () => void
+}
 
-function Finder({ onTake, onClose }: FinderProps) {
+function Finder({ onTake, onClose, onFail }: FinderProps) {
   const camera = useRef<CameraView>(null)
   const [isReady, setIsReady] = useState(false)
   const [isLit, setIsLit] = useState(false)
@@ -62,10 +66,6 @@ function Finder({ onTake, onClose }: FinderProps) {
       })
       if (photo) onTake({ uri: photo.uri, width: photo.width, height: photo.height })
     })
-  const fail = () => {
-    Toast.show('无法打开相机')
-    onClose()
-  }
   return (
     <>
       <CameraView
@@ -78,7 +78,7 @@ function Finder({ onTake, onClose }: FinderProps) {
         // On Android it would leave the window white when the finder goes before it ends.
         animateShutter={false}
         onCameraReady={() => setIsReady(true)}
-        onMountError={fail}
+        onMountError={onFail}
         style={css('flex-1')}
       />
       <Tools>
@@ -97,7 +97,7 @@ type Props = FinderProps & {
 }
 
 /** Takes one photo, which the user looks at before he hands it over. */
-export function PhotoCamera({ photo, onLook, onTake, onClose }: Props) {
+export function PhotoCamera({ photo, onLook, onTake, onClose, onFail }: Props) {
   const { top, bottom } = useInsets()
   const isAway = use(Away)
   return (
@@ -113,7 +113,7 @@ export function PhotoCamera({ photo, onLook, onTake, onClose }: Props) {
         </>
       ) : (
         // Under another screen the camera rests.
-        !isAway && <Finder onTake={onLook} onClose={onClose} />
+        !isAway && <Finder onTake={onLook} onClose={onClose} onFail={onFail} />
       )}
     </View>
   )

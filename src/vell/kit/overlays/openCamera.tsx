@@ -7,12 +7,17 @@ import type { LayerOptions } from './layers'
 const PhotoCamera = lazyPart(async () => (await import('./PhotoCamera')).PhotoCamera)
 
 /** Lies over its screen, and waits there while another one covers that. */
-export function openCamera({ answer }: CameraEvent) {
+export function openCamera({ answer, fail }: CameraEvent) {
   const owner = {}
   let chosen: Shot | undefined
+  let hasFailed = false
   const close = () => void closeLayer(owner)
   const choose = (photo: Shot) => {
     chosen = photo
+    close()
+  }
+  const giveUp = () => {
+    hasFailed = true
     close()
   }
   /** The finder, or the photo that was just taken: from that one the back key leads to the finder. */
@@ -22,8 +27,8 @@ export function openCamera({ answer }: CameraEvent) {
     label: '拍照',
     style: { backgroundColor: '#000' },
     onEscape: photo && (() => look()),
-    onHide: () => answer(chosen),
-    render: () => <PhotoCamera photo={photo} onLook={look} onTake={choose} onClose={close} />,
+    onHide: () => (hasFailed ? fail() : answer(chosen)),
+    render: () => <PhotoCamera photo={photo} onLook={look} onTake={choose} onClose={close} onFail={giveUp} />,
   })
   const look = (photo?: Shot) => refreshLayer(owner, () => describe(photo))
   Keyboard.dismiss() // of the text before the photo: the finder would get what room it leaves

@@ -6,5 +6,7 @@ export interface QrCameraProps {
   isTorchOn?: boolean
   /** Called for every look at a code: set `isReading` to false after the first. */
   onRead: (text: string) => void
+  /** The camera can't start. */
+  onFail: () => void
   style?: StyleProp<ViewStyle>
 }

@@ -23,7 +23,7 @@ const defaults: Settings = {
   onChoose: () => undefined,
 }
 
-/** Android lets the user cut as asked, iOS squares only and a browser nothing: what is too much goes at the edges. */
+/** Android's album lets the user cut as asked, that of iOS squares only, and others nothing: the rest goes at the edges. */
 async function crop(photo: Photo, { CropW, CropH }: Settings): Promise<Photo> {
   const shape = { width: CropW, height: CropH }
   const { width, height } = middleOf(photo, shape)
@@ -63,11 +63,13 @@ async function pick(options: PhotoOptions, open: (settings: Settings) => ReturnT
 export const pickPhotos = (options: PhotoOptions = {}) =>
   pick(options, (settings) => launch('album', settings))
 
-/** One photo taken now. `shoot` takes the place of the phone's own camera. */
+/** One photo taken now. `shoot` takes the place of the phone's own camera, which is there where that one fails. */
 export const takePhoto = (options: PhotoOptions = {}, shoot?: () => Promise<PhotoFile | undefined>) =>
   pick({ ...options, imageCount: 1 }, async (settings) => {
-    if (!shoot) return launch('camera', settings)
-    const photo = await shoot()
-    settings.onChoose()
-    return { files: photo ? [photo] : [], others: 0, broken: 0 }
+    const open = () => launch('camera', settings)
+    if (!shoot) return open()
+    return shoot().then((photo) => {
+      settings.onChoose()
+      return { files: photo ? [photo] : [], others: 0, broken: 0 }
+    }, open)
   })

@@ -11,7 +11,6 @@ import { IconQrCode } from '@/kit/icons/IconQrCode'
 import { isCovered, useIsCovered } from '@/kit/overlays/layers'
 import { ModalElement } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
-import { lazyPart } from '@/kit/parts/lazyPart'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { checkPermission as lookUp, permissionNames } from '@/phone/permissions'
@@ -24,22 +23,9 @@ import type { ScreenProps } from '@/services/routes'
 import { contentOf, contentOfTyped } from './codes'
 import { QRCodeInputCard } from './QRCodeInputCard'
 import { LANDING_ROUTE } from './scan'
+import { ScannerCamera } from './ScannerCamera'
 import { ScanFrame } from './ScanFrame'
 import { useResolve } from './useResolve'
-
-const NoCamera = ({ retry }: { retry?: () => void }) =>
-  retry ? (
-    <Button
-      type="flat"
-      style={css('absolute self-center z-1', { top: '36%' })}
-      textStyle="text-white"
-      onPress={retry}
-    >
-      相机加载失败，点击重试
-    </Button>
-  ) : null
-
-const QrCamera = lazyPart(async () => (await import('@/phone/camera/QrCamera')).QrCamera, NoCamera)
 
 /** The page that tells of a lost network must have come before the network goes. */
 const fetchLanding = () => void import('./ScannerLanding').catch(() => undefined)
@@ -133,7 +119,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   return (
     <Page backgroundColor="#000000">
       {isCameraOn ? (
-        <QrCamera
+        <ScannerCamera
           isReading={isReading}
           isTorchOn={isTorchOn}
           onRead={read}
