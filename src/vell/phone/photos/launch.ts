@@ -1,8 +1,9 @@
 import type { Launch, Settings } from './types'
 
-const options = ({ isCrop, CropW, CropH, imageCount }: Settings) => ({
+const options = (source: 'album' | 'camera', { isCrop, CropW, CropH, imageCount }: Settings) => ({
   mediaTypes: ['images' as const],
-  allowsEditing: isCrop,
+  // What an iPhone cuts of a photo just taken has a black bar.
+  allowsEditing: isCrop && source === 'album',
   aspect: [CropW, CropH] as [number, number],
   // A photo can only be cut when it is picked alone.
   allowsMultipleSelection: !isCrop && imageCount > 1,
@@ -21,9 +22,11 @@ export const launch: Launch = async (source, settings) => {
   const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync
   // Else iPhones give photos in a format that hardly any browser shows.
   const preferredAssetRepresentationMode = Representation.Compatible
-  const { assets } = await open({ ...options(settings), preferredAssetRepresentationMode }).catch(() => {
-    throw new Error(source === 'camera' ? '无法打开相机' : '无法打开相册')
-  })
+  const { assets } = await open({ ...options(source, settings), preferredAssetRepresentationMode }).catch(
+    () => {
+      throw new Error(source === 'camera' ? '无法打开相机' : '无法打开相册')
+    },
+  )
   // One that can't be read, such as one that lies in the cloud alone, has no address (plugins/withLibraries.js).
   const read = (assets ?? []).filter(({ uri }) => uri)
   const files = read.map(({ uri, width, height, fileName, fileSize }) => ({
