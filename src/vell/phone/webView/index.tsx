@@ -82,6 +82,7 @@ export function WebView({
       source={address ? { uri: loadableAddress(address), headers } : undefined}
       applicationNameForUserAgent={userAgentSuffix}
       bounces={false}
+      decelerationRate={0.998} // an iPhone's own; without it long pages stop soon after each swipe
       textZoom={Math.round(Math.min(PixelRatio.getFontScale(), 1.3) * 100)} // grows as far as the app's own texts
       mixedContentMode="compatibility"
       geolocationEnabled={false} // any page would learn the place unasked; the platform's ask the app
