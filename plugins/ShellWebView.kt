@@ -1,6 +1,7 @@
 package com.ovtc.android.plinth
 
 import android.Manifest
+import android.content.Context
 import android.content.pm.PackageManager
 import android.graphics.Bitmap
 import android.net.Uri
@@ -50,10 +51,20 @@ class ShellWebViewManager : RNCWebViewManager() {
 
   override fun addEventEmitters(reactContext: ThemedReactContext, view: RNCWebViewWrapper) {
     view.webView.webViewClient = ShellPageClient()
+    dropOldPhotos(reactContext)
     // The screen makes room for the keyboard. From 139 on the web view would do so too, and pages lose their focus by that.
     ViewCompat.setOnApplyWindowInsetsListener(view) { _, insets ->
       WindowInsetsCompat.Builder(insets).setInsets(WindowInsetsCompat.Type.ime(), Insets.NONE).build()
     }
+  }
+}
+
+/** What was taken for a page the library leaves in the app's folder for good. After a day no page sends it any more. */
+private fun dropOldPhotos(context: Context) {
+  val yesterday = System.currentTimeMillis() - 24 * 60 * 60 * 1000
+  for (file in context.getExternalFilesDir(null)?.listFiles().orEmpty()) {
+    val isTaken = file.name.startsWith("image-") || file.name.startsWith("video-")
+    if (isTaken && file.lastModified() < yesterday) file.delete()
   }
 }
 
