@@ -1,4 +1,5 @@
 import { runInNewContext } from 'node:vm'
+import * as phone from '@/phone/links/loadableAddress'
 import { isOwnPage } from '@/services/bridge/ownPages'
 import { envConfig } from '@/services/environments'
 import { pageAddress, pathBelowBase } from './address'
@@ -25,6 +26,63 @@ test.each([
 ])('the address of a page: %#', (generation, uri, address) =>
   expect(pageAddress(generation, uri, login)).toBe(address),
 )
+
+test.each([
+  [
+    newerPages,
+    '/v2/recharge?token=other&a=1&flag=b&%74oken=c&text=%25',
+    `/v2/recharge?a=1&text=%25&${query}`,
+  ],
+  [olderPages, '/recharge?token=other#token', `/native/recharge?${query}#token`],
+])("a page gets its user's login alone, whatever the address brings: %#", (generation, uri, address) =>
+  expect(pageAddress(generation, uri, login)).toBe(`${generation.base()}${address}`),
+)
+
+/** What a view loads for an address, and how those who read that text there find its host. */
+const views = {
+  phone: {
+    loaded: phone.loadableAddress,
+    hosts: (text: string) => [
+      new URL(text).hostname,
+      /^https?:\/\/(?:[^/?#]*@)?([^/?#:]*)/i.exec(text)?.[1]?.toLowerCase(),
+    ],
+  },
+  browser: {
+    loaded: jest.requireActual<typeof phone>('@/phone/links/loadableAddress.web').loadableAddress,
+    hosts: (text: string) => [new URL(text).hostname],
+  },
+}
+
+test.each([
+  ['https://help.quarlo.example/a', true],
+  ['HTTPS://Help.Quarlo.example:443?a#b', true],
+  ['https://quarlo.example\\@evil.test/a'],
+  ['https://evil.test\\@quarlo.example/a'],
+  ['https://evil.test\\.quarlo.example/a'],
+  ['https://quarlo.example@evil.test/a'],
+  ['https://quarlo.example:443@evil.test/a'],
+  ['https://evil.test:@quarlo.example/a'],
+  ['https://evil.test:.quarlo.example/a'],
+  ['https://evil.test%2F.quarlo.example/a'],
+  ['https://evil.test%5C@quarlo.example/a'],
+  ['https://evil.test／.quarlo.example/a'],
+  ['https://evil.test。quarlo.example/a'],
+  ['https://evil.test#@quarlo.example/a'],
+  ['https://evil.test?.quarlo.example/a'],
+  ['https://evil.test\t.quarlo.example/a'],
+  ['https://evil.test\n/.quarlo.example/a'],
+  ['https://evil.test /.quarlo.example/a'],
+  ['https:///evil.test/.quarlo.example'],
+  ['https://\\evil.test/.quarlo.example'],
+])('whoever loads %j with a login finds the platform there', (uri, isOwn = false) => {
+  for (const { loaded, hosts } of Object.values(views)) {
+    jest.spyOn(phone, 'loadableAddress').mockImplementation(loaded)
+    const address = loaded(pageAddress(newerPages, uri, login) ?? '')
+    const hasLogin = address.includes('secret')
+    if (isOwn) expect(hasLogin).toBe(true)
+    if (hasLogin) for (const host of hosts(address)) expect(host).toMatch(/(^|\.)quarlo\.example$/)
+  }
+})
 
 test('without a login the page is told so', () =>
   expect(pageAddress(newerPages, '/a', { token: '' })).toContain('?token=&flag=&sourceType='))

@@ -1,4 +1,4 @@
-import { fileType, safeFileName, strictAddress, uniqueNames } from './names'
+import { fileType, safeFileName, uniqueNames } from './names'
 
 const url = 'https://files.example/a/%E5%90%88%E5%90%8C.pdf?sign=x/y#top'
 
@@ -20,15 +20,6 @@ it('finds a name for an address that has none', () => {
   expect(safeFileName('', 'https://files.example/%2e%2e%2f%2e%2e%2fapp.db')).toBe('app.db')
   expect(safeFileName('', 'https://files.example/100%')).toBe('100_')
 })
-
-it.each([
-  [
-    'https://files.example/进场 单[1].pdf?name=a|b',
-    'https://files.example/%E8%BF%9B%E5%9C%BA%20%E5%8D%95%5B1%5D.pdf?name=a%7Cb',
-  ],
-  ['https://files.example/%E5%90%88%20.pdf?sign=a%2Fb', 'https://files.example/%E5%90%88%20.pdf?sign=a%2Fb'],
-  ['https://files.example/100%.pdf', 'https://files.example/100%25.pdf'],
-])('asks for %s as %s', (address, strict) => expect(strictAddress(address)).toBe(strict))
 
 it('keeps the files of one batch apart', () => {
   expect(uniqueNames(['a.jpg', 'b.jpg', 'a.jpg', 'a(2).jpg', 'a.jpg'])).toEqual([

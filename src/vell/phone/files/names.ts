@@ -1,5 +1,3 @@
-import { overSafeLine } from '../links/rules'
-
 const lastPart = (path: string) => path.split(/[/\\]/).pop() ?? ''
 
 const readable = (text: string) => {
@@ -26,16 +24,6 @@ export function safeFileName(name: string | undefined, url: string) {
   const extension = /\.\w{1,8}$/.exec(safe)?.[0] ?? ''
   return safe.slice(0, longest - extension.length) + extension
 }
-
-/**
- * With all written as addresses need it, and what is written so already left alone. Android refuses blanks and
- * brackets; iOS 16 also Chinese, or writes it all anew, and "%26" becomes "%2526".
- */
-export const strictAddress = (address: string) =>
-  address.replace(/%(?![\da-f]{2})|["<>[\\\]^`{|}]|[^!-~]+/gi, encodeURIComponent)
-
-/** By which a phone's own programs load a page or a file. */
-export const loadableAddress = (address: string) => strictAddress(overSafeLine(address))
 
 /** What a picture is called once it has been written anew, whatever it was before. */
 export const jpegName = (name: string) => name.replace(/(\.\w+)?$/, '.jpg')

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native'
-import { strictAddress } from '../files/names'
 import { isIOS } from '../platform'
+import { strictAddress } from './loadableAddress'
 import { isSafeLink } from './rules'
 
 export { getInitialLink } from './initialLink'

@@ -1,5 +1,6 @@
 import { Linking } from 'react-native'
 import { open } from '.'
+import { strictAddress } from './loadableAddress'
 import { isSafeLink, overSafeLine } from './rules'
 
 it.each([
@@ -31,3 +32,12 @@ it.each([
   ['http://10.0.0.7/a', 'http://10.0.0.7/a'],
   ['file:///data/a.png', 'file:///data/a.png'],
 ])('loads %s from %s', (address, safe) => expect(overSafeLine(address)).toBe(safe))
+
+it.each([
+  [
+    'https://files.example/进场 单[1].pdf?name=a|b',
+    'https://files.example/%E8%BF%9B%E5%9C%BA%20%E5%8D%95%5B1%5D.pdf?name=a%7Cb',
+  ],
+  ['https://files.example/%E5%90%88%20.pdf?sign=a%2Fb', 'https://files.example/%E5%90%88%20.pdf?sign=a%2Fb'],
+  ['https://files.example/100%.pdf', 'https://files.example/100%25.pdf'],
+])('asks for %s as %s', (address, strict) => expect(strictAddress(address)).toBe(strict))

@@ -1,5 +1,5 @@
 import Pdf from 'react-native-pdf'
-import { loadableAddress } from '../files/names'
+import { loadableAddress } from '../links/loadableAddress'
 import type { PdfViewProps } from './types'
 import { useHold } from './useHold'
 

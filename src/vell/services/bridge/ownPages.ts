@@ -3,11 +3,15 @@ import { deployment } from '../deployment'
 /** Where the platform's own pages lie: on these origins, and on these hosts over a safe line. */
 export type OwnPages = { origins: string[]; hosts: string[] }
 
+/**
+ * What reads addresses (this script, the phone, its web view) agrees on this plain form alone. Of "https://own\@other/",
+ * which the parser repairs, each would find another host.
+ */
+const plainForm = /^https?:\/\/[\w.-]+(:\d+)?(?=[/?#]|$)/i
+
 const parse = (address: string) => {
   try {
-    const url = new URL(address)
-    // Phones take hosts with letters that a browser refuses, such as a wide "/".
-    return /^https?:$/.test(url.protocol) && /^[\w.:-]+$/.test(url.host) ? url : undefined
+    return plainForm.test(address) ? new URL(address) : undefined
   } catch {
     return undefined
   }
