@@ -10,6 +10,7 @@ import {
 import { randomUUID } from 'node:crypto'
 import { Apis } from '@/services/apis'
 import { encoder } from '@/services/encoder'
+import { isHandedOver } from '@/services/linkRules'
 import type { Endpoint } from '@/services/request/endpoint'
 import { sign } from '@/services/request/signature'
 import settings from '../settings/deployment.json'
@@ -150,6 +151,20 @@ export const openLink = (page: Page, route: string, params?: object) =>
 /** Hands a link to the app that runs already. */
 export const followLink = (page: Page, route: string, params?: object) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('link', { detail })), linkTo(route, params))
+
+/** Lets a page of the platform give way to a screen that no link opens. */
+export async function openFromPage(page: Page, route: string, params?: object) {
+  const uri = '/v2/pages/toolbox/ad'
+  await page.getByRole('tab', { includeHidden: true }).first().waitFor({ state: 'attached' }) // the home hears links
+  await followLink(page, '/single-webview', { uri })
+  const find = () => page.frames().findLast((frame) => frame.url().includes(uri))
+  await expect.poll(find, { intervals: [20] }).toBeDefined()
+  const message = JSON.stringify({ type: 'replace', data: { ...params, routeType: 'NATIVE', uri: route } })
+  await find()!.evaluate((text) => window.parent.postMessage(text, '*'), message)
+}
+
+export const openScreen = (page: Page, route: string, params?: object) =>
+  (isHandedOver(route) ? openFromPage : followLink)(page, route, params)
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })

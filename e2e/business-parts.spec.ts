@@ -6,6 +6,7 @@ import {
   field,
   login,
   loseCall,
+  openFromPage,
   openLink,
   openShowcase,
   test,
@@ -75,7 +76,9 @@ test('a machine’s delivery date changes where the notice is read next', async 
 test('a document whose reader got lost on the way opens with the next try', async ({ page }) => {
   await login(page, 'manager')
   await page.context().route(/\/pdf-\w+\.js/, (route) => route.abort(), { times: 1 })
-  await openLink(page, '/file-viewer', { value: [{ fileName: '租赁合同.pdf', url: '/papers/租赁合同.pdf' }] })
+  await openFromPage(page, '/file-viewer', {
+    value: [{ fileName: '租赁合同.pdf', url: '/papers/租赁合同.pdf' }],
+  })
   await press(page, '重新加载')
   await expect(page.getByRole('img', { name: '第1页' })).toBeVisible()
 })

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { FleetMachine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, pause, photo, pressFor, scan, test, write } from './app'
+import { button, call, login, openFromPage, openLink, pause, photo, pressFor, scan, test, write } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -89,7 +89,7 @@ test('a free label goes on a machine for good, and says so when it can not', asy
   await button(page, '确定').click()
   await expect(page.getByText('该二维码已绑定其它设备')).toBeVisible()
 
-  await openLink(page, '/device/info-entry', {
+  await openFromPage(page, '/device/info-entry', {
     qrcode: { qrcodeNo: 'QR28102' },
     boundData: { ...first, usable: true },
   })

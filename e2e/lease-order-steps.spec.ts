@@ -11,11 +11,12 @@ import {
   login,
   loseAnswer,
   loseCall,
-  refuse,
+  openFromPage,
   openLink,
   pause,
   photo,
   pressFor,
+  refuse,
   tapTwice,
   test,
   turnWheel,
@@ -180,7 +181,7 @@ test('who does not learn whether a fund has paid the order is not led to collect
   }
   let orderId: Id | null | undefined
   for (const { id } of signed?.records ?? []) if (!orderId && (await canPay(id))) orderId = id
-  await openLink(page, '/league-order/detail/funds-payment', { orderId, amount2Received: '5000' })
+  await openFromPage(page, '/league-order/detail/funds-payment', { orderId, amount2Received: '5000' })
   const funds = page.getByRole('radio')
   await funds.first().click()
   await expect(button(page, '生成收款码')).toBeEnabled()
@@ -224,7 +225,7 @@ test('who comes back from the code chooses among the newest funds, and no other 
   await openLink(page, '/order/sign-order-detail', { id: '21063' })
   await expect(button(page, '发起进场')).toBeVisible()
   await offer({ billPayFlowId: 1, payAmount: 500 })
-  await followLink(page, '/league-order/detail/funds-payment', { orderId: '21063', amount2Received: '800' })
+  await openFromPage(page, '/league-order/detail/funds-payment', { orderId: '21063', amount2Received: '800' })
   await button(page, '生成收款码').click()
   await expect(codeSum(page)).toHaveValue('800')
   await offer({ billPayFlowId: 1, payAmount: 500 }, { billPayFlowId: 2, payAmount: 300 })

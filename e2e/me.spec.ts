@@ -1,7 +1,19 @@
 // The user's own page with its settings, and the viewers for documents and pictures.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, holdBack, login, openLink, pause, test, webPage, write } from './app'
+import {
+  button,
+  call,
+  followLink,
+  holdBack,
+  login,
+  openFromPage,
+  openLink,
+  pause,
+  test,
+  webPage,
+  write,
+} from './app'
 import { playPhoneInWorker } from './browsers'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
@@ -105,7 +117,7 @@ test('documents and pictures open on an old phone too, can be swiped, turned and
   await login(page, 'manager')
   const contract = { fileName: '租赁合同.pdf', url: new URL('/papers/租赁合同.pdf', page.url()).href }
   const picture = { fileName: 'boom.svg', url: new URL('/pictures/machine/boom.svg', page.url()).href }
-  await openLink(page, '/attachment-viewer', { value: [contract, picture] })
+  await openFromPage(page, '/attachment-viewer', { value: [contract, picture] })
 
   await page.getByText('左右滑动，查看多个文件').click()
   const sheet = page.getByRole('img', { name: '第1页' })

@@ -7,6 +7,7 @@ import {
   type Kind,
   login,
   loseCall,
+  openFromPage,
   pressFor,
   test,
   touchQuickly,
@@ -207,7 +208,7 @@ test('a web page three screens deep leads to a tab, and only closes what lies ab
 }) => {
   const selected = page.getByRole('tab', { selected: true })
   const emit = async (url: string) => {
-    await followLink(page, '/message/detail')
+    await openFromPage(page, '/message/detail')
     await followLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
     const web = webPage(page)
     await web.getByText('触发事件').click()

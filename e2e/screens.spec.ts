@@ -1,7 +1,7 @@
 // Opens every screen of the app by its link, whatever the server answers: none may crash. New screens come in by
 // themselves, from the route tables.
 import { expect, type Page } from '@playwright/test'
-import { followLink, type Kind, login, refusal, test } from './app'
+import { type Kind, login, openScreen, refusal, test } from './app'
 import { paramsFor, paramsForShop } from './records'
 import { installProbe, wrongCall, type Probe, type Sight, type Spoiling } from './walk/probe'
 import { screensOf, shopScreens } from './walk/screens'
@@ -72,7 +72,7 @@ async function openAll(page: Page, kind: Kind, screens: string[], { begin, param
     const params = paramsOf?.(screen)
     if (paramsOf && !params) continue
     const before = (await openPages(page))?.length
-    await followLink(page, screen, params)
+    await openScreen(page, screen, params)
     await expect
       .poll(async () => (await openPages(page))?.slice(before), {
         message: `${screen} opens`,

@@ -9,6 +9,7 @@ import {
   field,
   followLink,
   login,
+  openFromPage,
   openLink,
   photo,
   refuse,
@@ -43,7 +44,7 @@ test('a merchant signs for his company, once, although the answers get lost on t
   await call(merchant.enterprise.create, { enterpriseId: company?.id, address }, token)
   const subjectOf = async () =>
     (await call(merchant.enterprise.list, {}, token))?.find((subject) => subject.name === name)
-  await openLink(page, '/merchant/sign', { data: await subjectOf() })
+  await openFromPage(page, '/merchant/sign', { data: await subjectOf() })
 
   await page.getByRole('radio', { name: '经营人' }).click()
   await expect(field(page, '您的姓名')).toHaveValue('邓立信')
@@ -78,7 +79,7 @@ test('a merchant signs for his company, once, although the answers get lost on t
   await button(page, '修改资料').click()
   await button(page, '下一步').click()
   const other = await takePhone(owner)
-  await openLink(other, '/merchant/sign', { data: await subjectOf() })
+  await openFromPage(other, '/merchant/sign', { data: await subjectOf() })
   await button(other, '去签约').click()
   await webPage(other).getByRole('button', { name: '确认签署' }).click()
   await expect(other.getByText('您已完成入驻签约')).toBeVisible()
@@ -107,7 +108,7 @@ test('who runs the business for the legal person sends him the link to sign once
   }
   await call(merchant.contract.add, contract, token)
   const [subject] = (await call(merchant.enterprise.list, {}, token)) ?? []
-  await openLink(page, '/merchant/sign', { data: subject })
+  await openFromPage(page, '/merchant/sign', { data: subject })
   await expect(page.getByText(/短信已发送至 13700001234，请联系法人 方远/)).toBeVisible()
   await button(page, '复制签署链接').click()
   await expect(page.getByText('复制成功')).toBeVisible()

@@ -1,6 +1,7 @@
 // A phone in somebody's hand: what he sees, presses and types.
 import { expect } from '@playwright/test'
 import { setTimeout as sleep } from 'node:timers/promises'
+import { isHandedOver } from '@/services/linkRules'
 import { deploymentOn } from '../../gateway/deployment'
 import { linkTo, storedLogin, tokenOf, type Who } from '../app'
 import { size, type Owner, type Platform } from './native'
@@ -24,6 +25,8 @@ const isForNumbers = ({ props }: View) => /pad$|numeric/.test(String(props.keybo
 
 /** A view with all that it holds, as far as it can be seen. */
 const within = (view: View): View[] => (isHidden(view) ? [] : [view, ...view.children.flatMap(within)])
+
+const all = (view: View): View[] => [view, ...view.children.flatMap(all)]
 
 export class Phone {
   /** What nobody in the app has caught. */
@@ -265,10 +268,25 @@ export class Phone {
     await this.type(text)
   }
 
-  /** Opens a screen by its link, and tells whether it has got all that it asks for. */
+  /** A page of the platform, which may open what links don't. */
+  private async page() {
+    const uri = '/v2/pages/toolbox/ad'
+    const views = () => this.app.screen.views.flatMap(all).filter(({ kind }) => kind === 'RNCWebView')
+    const find = () => views().find(({ props }) => JSON.stringify(props.newSource).includes(uri))
+    this.app.tell('url', { url: linkTo('/single-webview', { uri }) })
+    await this.until('a page of the platform opens', () => find() !== undefined)
+    return find()!
+  }
+
+  /** Opens a screen by its link or from a page, and tells whether it has got all that it asks for. */
   async open(route: string, params: object) {
+    const page = isHandedOver(route) ? await this.page() : undefined
     this.pages.length = 0
-    this.app.tell('url', { url: linkTo(route, params) })
+    if (page) {
+      const data = JSON.stringify({ type: 'replace', data: { ...params, routeType: 'NATIVE', uri: route } })
+      const { uri: url } = page.props.newSource as { uri: string }
+      this.app.screen.happen(page, 'topMessage', { data, url })
+    } else this.app.tell('url', { url: linkTo(route, params) })
     await this.until(`${route} opens`, () => this.pages.includes(route))
     return this.settle()
   }

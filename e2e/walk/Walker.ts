@@ -1,6 +1,6 @@
 // Walks through the running app as somebody who presses whatever he sees.
 import type { Page } from '@playwright/test'
-import { followLink, login, photo, type Kind } from '../app'
+import { login, openScreen, photo, type Kind } from '../app'
 import {
   installProbe,
   wrongCall,
@@ -504,7 +504,7 @@ export class Walker {
   async writeOn(screen: string, params?: object) {
     const before = await this.look()
     const from = JSON.stringify({ route: before.route, dialogs: before.dialogs })
-    await followLink(this.page, screen, params)
+    await openScreen(this.page, screen, params)
     await this.ask(`opened(${from}, 5000)`)
     await this.settle()
     const tried = new Set<string>()

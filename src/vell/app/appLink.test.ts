@@ -47,6 +47,11 @@ it.each([
     '/lead',
     { role: 'bd' },
   ],
+  [
+    'ovplinth://app/league-order/detail/funds-payment?id=7&amount2Received=38000',
+    '/league-order/detail/funds-payment',
+    { id: '7' },
+  ],
   // The web view in which the app lets its user sign may use camera and microphone.
   [
     'ovplinth://app/single-webview?uri=/a&applicationNameForUserAgent=app_embed',
@@ -81,6 +86,10 @@ it.each([
   [
     `ovplinth://app/merchant/dispatch?data=${data({ action: 'link', link: 'ovplinth://app/single-webview' })}`,
   ],
+  // What a screen would show unasked are the words of whoever wrote the link.
+  [`ovplinth://app/message/detail?data=${data({ data: { title: '账号已冻结', content: '请致电 …' } })}`],
+  ['ovplinth://app/project-billing/link-amount-success?projectName=转入金额：38000元'],
+  [`ovplinth://app/league-order/detail/subject-page@excavator?data=${data({ detailData: {} })}`],
   // Nor may a link name the package to install, or lock the user into the login.
   ['ovplinth://app/app-upgrade-manager?downloadUrl=https://evil.example/a.apk'],
   ['ovplinth://app/login?step=code'],

@@ -2,7 +2,7 @@ import { context } from '@/services/context'
 import { deployment } from '@/services/deployment'
 import { encoder } from '@/services/encoder'
 import { isRecord } from '@/services/isRecord'
-import { isOpenToLinks, webPages } from '@/services/linkRules'
+import { isHandedOver, isOpenToLinks, webPages } from '@/services/linkRules'
 import { openTarget } from '@/services/openTarget'
 import { isOwnAddress } from '@/services/ownAddresses'
 import { readJson } from '@/services/readJson'
@@ -39,7 +39,8 @@ function paramsOf({ data, orderId, ...others }: Query): object {
   // A link may not set the screen's options: the phone's navigator crashes on an animation that it doesn't know. Nor may it
   // name the web view, by either way: camera and microphone are lent to the one in which the app lets its user sign.
   const { routeOptions, applicationNameForUserAgent, headers, ...given } = isRecord(params) ? params : {}
-  return given
+  // A link names a record, whose sums the server tells: a customer would be asked for a stranger's.
+  return Object.fromEntries(Object.entries(given).filter(([name]) => !/amount/i.test(name)))
 }
 
 async function follow(link: string) {
@@ -63,7 +64,7 @@ async function follow(link: string) {
   const place = address.slice(APP.length)
   const route = place.includes('/') ? place.slice(place.indexOf('/')) : place
   const params = paramsOf(query)
-  if (isOpenToLinks({ route, params }, isOwnAddress)) {
+  if (!isHandedOver(route) && isOpenToLinks({ route, params }, isOwnAddress)) {
     await openTarget({ pageName: route, params }, { way: 'cover' })
   }
 }
