@@ -29,6 +29,16 @@ const ownChanges = [
   'colorMode',
 ]
 
+/**
+ * What brings the libraries' notices and positions, by what it hears. The libraries would have it run at each start of the
+ * phone, too, which stores forbid to what the user has not opened.
+ */
+const receivers = {
+  'expo.modules.notifications.service.NotificationsService': 'expo.modules.notifications.NOTIFICATION_EVENT',
+  'expo.modules.taskManager.TaskBroadcastReceiver':
+    'expo.modules.taskManager.TaskBroadcastReceiver.INTENT_ACTION',
+}
+
 function replaceOnce(text, from, to) {
   if (text.split(from).length !== 2)
     throw new Error(`The native template has changed: "${from}" is not in it once.`)
@@ -115,7 +125,16 @@ function withRoot(config) {
   override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
-  }`
+  }
+
+  // The second of two fingers that lets go while the page scrolls may be unknown to it, which would end the app (react-native
+  // 56926).
+  override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
+    try {
+      super.dispatchTouchEvent(event)
+    } catch (error: IllegalArgumentException) {
+      false
+    }`
     mod.modResults.contents = replaceOnce(
       replaceOnce(named, '{})', channel),
       'super.onCreate(null)\n  }',
@@ -252,6 +271,10 @@ const withManifest = (config) =>
     )
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults)
     activity.$['android:configChanges'] += `|${ownChanges.join('|')}`
+    application.receiver = Object.entries(receivers).map(([name, action]) => ({
+      $: { 'android:name': name, 'android:exported': 'false', 'tools:node': 'replace' },
+      'intent-filter': [{ action: [{ $: { 'android:name': action } }] }],
+    }))
     // The template has a list already, and Android's build takes no second one.
     const [queries] = (manifest.queries ??= [{}])
     queries.intent = [

@@ -85,6 +85,7 @@ await main(async () => {
     quick("types of the browser's variants", 'tsc', ['--noEmit', '-p', 'tsconfig.browser.json']),
     quick('format', 'prettier', ['--check', '--log-level', 'warn', '.']),
     quick('lint', 'eslint', ['--quiet', '.']),
+    quick("the Android app's permissions", 'tsx', ['scripts/manifest.mjs']),
     quick('unit tests', 'jest', unitTests, countUnitTests(unitReport)),
   ])
 

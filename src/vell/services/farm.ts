@@ -48,7 +48,7 @@ async function loadDevice() {
     model: device.model,
     scale: device.fontScale,
     pixel: device.pixelRatio,
-    mac: device.macAddress,
+    mac: '', // stores forbid to read it
   }
 }
 

@@ -6,19 +6,14 @@ export const getAppVersion = async () => (await import('react-native-device-info
 
 export async function getDeviceInfo(): Promise<DeviceInfo> {
   const device = await import('react-native-device-info')
-  const [uniqueId, macAddress] = await Promise.all([
-    device.getUniqueId(),
-    device.getMacAddress().catch(() => ''),
-  ])
   return {
     model: device.getModel(),
     brand: device.getBrand(),
     systemVersion: device.getSystemVersion(),
-    uniqueId,
+    uniqueId: await device.getUniqueId(),
     appVersion: device.getVersion(),
     fontScale: PixelRatio.getFontScale(),
     pixelRatio: PixelRatio.get(),
-    macAddress,
   }
 }
 

@@ -35,7 +35,6 @@ export async function getDeviceInfo(): Promise<DeviceInfo> {
     appVersion: await getAppVersion(),
     fontScale: PixelRatio.getFontScale(),
     pixelRatio: PixelRatio.get(),
-    macAddress: '',
   }
 }
 

@@ -9,8 +9,6 @@ export interface DeviceInfo {
   appVersion: string
   fontScale: number
   pixelRatio: number
-  /** Newer phones give a fixed or no address. */
-  macAddress: string
 }
 
 export interface Network {

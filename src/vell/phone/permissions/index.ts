@@ -58,7 +58,8 @@ function isImplied(permission: Permission) {
   const version = Number(Platform.Version)
   return (
     (permission === names.WRITE_EXTERNAL_STORAGE && version >= 30) ||
-    (permission === names.ACCESS_BACKGROUND_LOCATION && version < 29)
+    (permission === names.ACCESS_BACKGROUND_LOCATION && version < 29) ||
+    permission === names.CALL_PHONE // the app only opens the dialler
   )
 }
 

@@ -5,5 +5,9 @@ interface SimCardProgram {
   getSimCards(): Promise<Record<string, unknown>[]>
 }
 
+const program = () => programOf<SimCardProgram>('simCard')
+
+export const canReadSimCards = () => Boolean(program())
+
 /** Without the program: a phone without cards. */
-export const getSimCards = async () => programOf<SimCardProgram>('simCard')?.getSimCards?.() ?? []
+export const getSimCards = async () => program()?.getSimCards?.() ?? []

@@ -1,5 +1,5 @@
 import { checkPermission as lookUp } from '@/phone/permissions'
-import { getSimCards } from '@/phone/simCard'
+import { canReadSimCards, getSimCards } from '@/phone/simCard'
 import { Farm } from '@/services/farm'
 import { checkPermission, PERMISSION } from '@/services/permission'
 
@@ -7,8 +7,9 @@ let isDone = false
 
 async function isAllowed() {
   const { PHONE_STATE } = PERMISSION
-  // A browser has no SIM cards to ask about.
-  return (await lookUp(PHONE_STATE.permission)) !== 'never_ask_again' && checkPermission(PHONE_STATE, false)
+  // A browser has no SIM cards to ask about, and nobody is asked for what can't be read.
+  if ((await lookUp(PHONE_STATE.permission)) === 'never_ask_again') return false
+  return !canReadSimCards() || checkPermission(PHONE_STATE, false)
 }
 
 async function report() {
