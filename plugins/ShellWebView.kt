@@ -5,11 +5,14 @@ import android.content.Context
 import android.content.pm.PackageManager
 import android.graphics.Bitmap
 import android.net.Uri
+import android.net.http.SslError
 import android.webkit.PermissionRequest
+import android.webkit.SslErrorHandler
 import android.webkit.URLUtil
 import android.webkit.ValueCallback
 import android.webkit.WebResourceRequest
 import android.webkit.WebView
+import androidx.core.content.ContextCompat
 import androidx.core.graphics.Insets
 import androidx.core.view.ViewCompat
 import androidx.core.view.WindowInsetsCompat
@@ -18,7 +21,6 @@ import androidx.webkit.WebViewCompat
 import androidx.webkit.WebViewFeature
 import com.facebook.react.ReactPackage
 import com.facebook.react.bridge.ReactApplicationContext
-import com.facebook.react.modules.core.PermissionAwareActivity
 import com.facebook.react.uimanager.ThemedReactContext
 import com.facebook.react.uimanager.ViewManager
 import com.reactnativecommunity.webview.RNCWebChromeClient
@@ -40,6 +42,11 @@ class ShellWebViewManager : RNCWebViewManager() {
     val script = "if (self === top) (function () {\n$value\n})()"
     scripts.remove(view)?.remove()
     scripts[view] = WebViewCompat.addDocumentStartJavaScript(view.webView, script, setOf("*"))
+  }
+
+  /** Pages hear the app by scripts. This way is the script's own, for its answer to what a page has wished. */
+  override fun postMessage(view: RNCWebViewWrapper, data: String?) {
+    (view.webView.webChromeClient as? ShellChromeClient)?.goOn()
   }
 
   /** Some props bring back the library's own client; the page loads after all of them. */
@@ -78,7 +85,20 @@ private class ShellPageClient : RNCWebViewClient() {
     val url = request.url.toString()
     return super.shouldOverrideUrlLoading(view, request) || !(URLUtil.isNetworkUrl(url) || URLUtil.isAboutUrl(url))
   }
+
+  /** Before its first page, as behind a Wi-Fi's login, the view has no address, and the library would end the app. */
+  override fun onReceivedSslError(view: WebView, handler: SslErrorHandler, error: SslError) {
+    if (view.url != null) return super.onReceivedSslError(view, handler, error)
+    handler.cancel()
+    onReceivedError(view, error.primaryError, "SSL error", error.url)
+  }
 }
+
+/** What a page may ask for, and the permission that the app itself needs for it. */
+private val facilities = mapOf(
+  PermissionRequest.RESOURCE_AUDIO_CAPTURE to Manifest.permission.RECORD_AUDIO,
+  PermissionRequest.RESOURCE_VIDEO_CAPTURE to Manifest.permission.CAMERA,
+)
 
 /**
  * Camera and microphone are for the platform's own pages, and for those on which the app lets its user sign: they look at
@@ -86,11 +106,32 @@ private class ShellPageClient : RNCWebViewClient() {
  * Pages that come without encryption can't ask, except from the same machine.
  */
 private class ShellChromeClient(view: RNCWebView) : RNCWebChromeClient(view) {
+  private val waiting = mutableListOf<() -> Unit>()
+
+  private fun mayUse(permission: String?) = permission != null &&
+    ContextCompat.checkSelfPermission(mWebView.context, permission) == PackageManager.PERMISSION_GRANTED
+
+  /** The script asks the user, who has to read first what for. It hears so under an address that no page can have. */
+  private fun ask(permissions: List<String>, then: () -> Unit) {
+    val missing = permissions.filterNot(::mayUse)
+    if (missing.isEmpty()) return then()
+    waiting.add(then)
+    mWebView.onMessage(missing.joinToString(","), "app:permissions")
+  }
+
+  fun goOn() {
+    if (waiting.isNotEmpty()) waiting.removeAt(0).invoke()
+  }
+
   override fun onPermissionRequest(request: PermissionRequest) {
     val hosts = mWebView.resources.getStringArray(R.array.own_hosts)
     val isOwn = hosts.any { ".${request.origin.authority}".endsWith(".$it") }
     val isSigning = mWebView.settings.userAgentString.endsWith(" app_embed")
-    if (isOwn || isSigning) super.onPermissionRequest(request) else request.deny()
+    if (!isOwn && !isSigning) return request.deny()
+    val permissions = request.resources.map { facilities[it] }
+    ask(permissions.filterNotNull()) {
+      if (permissions.all(::mayUse)) request.grant(request.resources) else request.deny()
+    }
   }
 
   /**
@@ -99,18 +140,13 @@ private class ShellChromeClient(view: RNCWebView) : RNCWebChromeClient(view) {
    */
   override fun onShowFileChooser(view: WebView, answer: ValueCallback<Array<Uri>>, wanted: FileChooserParams): Boolean {
     if (!wanted.isCaptureEnabled) return super.onShowFileChooser(view, answer, wanted)
-    val context = mWebView.themedReactContext
-    val activity = context.currentActivity as? PermissionAwareActivity ?: return false
     val types = wanted.acceptTypes
-    val open = {
+    ask(listOf(Manifest.permission.CAMERA)) {
       // Without a photo among the types the library offers the recorder, beside what is there already.
       val isPhoto = types.any { it.startsWith("image/") }
-      context.getNativeModule(RNCWebViewModule::class.java)?.startPhotoPickerIntent(answer, types, false, isPhoto)
-    }
-    if (activity.checkSelfPermission(Manifest.permission.CAMERA) == PackageManager.PERMISSION_GRANTED) open()
-    else activity.requestPermissions(arrayOf(Manifest.permission.CAMERA), COMMON_PERMISSION_REQUEST) { _, _, results ->
-      if (results.firstOrNull() == PackageManager.PERMISSION_GRANTED) open() else answer.onReceiveValue(null)
-      true
+      val chooser = mWebView.themedReactContext.getNativeModule(RNCWebViewModule::class.java)
+      if (mayUse(Manifest.permission.CAMERA)) chooser?.startPhotoPickerIntent(answer, types, false, isPhoto)
+      else answer.onReceiveValue(null)
     }
     return true
   }

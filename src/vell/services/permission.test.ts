@@ -2,7 +2,7 @@ import type { Answer } from '@/phone/permissions'
 import { eventEmitter } from './events'
 import { geolocation } from './geolocation'
 import { overlayEvents } from './overlays'
-import { checkPermission, PERMISSION } from './permission'
+import { askForPage, checkPermission, PERMISSION } from './permission'
 import { storage } from './storage'
 
 const mockSystem = {
@@ -83,6 +83,15 @@ test('a permission that is held needs no word', async () => {
   mockSystem.held.add(camera.permission)
   expect(await checkPermission(camera)).toBe(true)
   expect(seen).toEqual([])
+})
+
+test('a web page gets camera and microphone once the user has read of each what for', async () => {
+  const { CALL_CAMERA, MICROPHONE } = PERMISSION
+  storage.setItem(key, undefined)
+  mockSystem.answer = 'granted'
+  const wanted = [CALL_CAMERA.permission, MICROPHONE.permission]
+  expect(Object.keys(await finish(askForPage(wanted)))).toEqual(wanted)
+  expect(seen).toEqual([CALL_CAMERA.title, 'system', 'hidden', MICROPHONE.title, 'system', 'hidden'])
 })
 
 test('the position is explained, asked for, read and remembered; a refusal leads to the settings', async () => {

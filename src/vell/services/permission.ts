@@ -3,6 +3,7 @@ import {
   openSettings,
   permissionNames,
   requestPermission as askSystem,
+  requestPermissions,
   type Answer,
   type Permission,
 } from '@/phone/permissions'
@@ -39,6 +40,11 @@ export const PERMISSION = {
     title: '相机权限使用说明',
     message: `${app.displayName}需要获取您的相机权限，您可以选择直接拍照的照片作为素材进行上传，用以二维码识别、工作记录记录等场景`,
     permission: permissionNames.CAMERA,
+  },
+  MICROPHONE: {
+    title: '麦克风权限使用说明',
+    message: `${app.displayName}需要获取您的麦克风权限，用于签约时的人脸认证，以及在页面中录制视频`,
+    permission: permissionNames.RECORD_AUDIO,
   },
   WRITE_EXTERNAL_STORAGE: {
     title: '是否允许存储文件？',
@@ -126,3 +132,15 @@ export async function checkPermission(entry: PermissionEntry, offersSettings = t
 
 /** Before a page on which the user signs: it looks at his face, and Android lends pages only what the app itself holds. */
 export const askToShowFace = () => checkPermission(PERMISSION.CALL_CAMERA, false)
+
+/** What a web page asks for: one after the other, since the user reads of each what for. */
+export async function askForPage(permissions: Permission[]) {
+  const answers: Partial<Record<Permission, Answer>> = {}
+  for (const permission of permissions) {
+    const entry = Object.values(PERMISSION).find((known) => known.permission === permission)
+    const request = async () => (await requestPermissions([permission]))[permission]
+    const isExplained = isIOS || !entry || (await lookUp(permission)) === 'granted'
+    answers[permission] = isExplained ? await request() : (await explainAndAsk(entry, request)).answer
+  }
+  return answers
+}

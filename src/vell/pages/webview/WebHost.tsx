@@ -12,6 +12,7 @@ import { View } from '@/kit/View'
 import { useH5Message } from '@/services/bridge/useH5Message'
 import type { AppNavigation } from '@/services/context'
 import { DownloadExcelFile } from '@/services/downloads'
+import { askForPage } from '@/services/permission'
 import { useStore } from '@/services/store'
 import { tellOfChanges } from '@/services/tellOfChanges'
 import { pathOf } from './address'
@@ -90,6 +91,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
         swipesBack={generation.hasHistory}
         playsMedia={generation.playsMedia}
         onMessage={bridge.onMessage}
+        onWish={askForPage}
         onLoadStart={loadTime.start}
         onLoadEnd={(loaded) => {
           setHasLoaded(true)

@@ -9,6 +9,7 @@ const facilities: Partial<Record<Permission, PermissionName>> = {
   [names.ACCESS_FINE_LOCATION]: 'geolocation',
   [names.CAMERA]: 'camera',
   [names.NOTIFICATION]: 'notifications',
+  [names.RECORD_AUDIO]: 'microphone',
 }
 
 /** Nothing when the browser cannot tell; it then asks at the first use. */

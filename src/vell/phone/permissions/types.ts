@@ -9,6 +9,7 @@ export const permissionNames = {
   CALL_PHONE: 'android.permission.CALL_PHONE',
   CAMERA: 'android.permission.CAMERA',
   READ_PHONE_STATE: 'android.permission.READ_PHONE_STATE',
+  RECORD_AUDIO: 'android.permission.RECORD_AUDIO',
   WRITE_EXTERNAL_STORAGE: 'android.permission.WRITE_EXTERNAL_STORAGE',
   NOTIFICATION: 'android.permission.POST_NOTIFICATIONS',
 } as const

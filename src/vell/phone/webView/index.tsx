@@ -5,6 +5,7 @@ import { comeToFront } from '../appState'
 import { open } from '../links'
 import { loadableAddress } from '../links/loadableAddress'
 import { programLink } from '../links/rules'
+import type { Permission } from '../permissions'
 import libraries from './pageLibraries.json'
 import type { WebViewProps } from './types'
 
@@ -45,6 +46,9 @@ function staysHere({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
   return false
 }
 
+/** Under this address, which no page can have, Android's own part tells what a page wants to use (plugins/ShellWebView.kt). */
+const WISHES = 'app:permissions'
+
 /** Shows a web page. The screen around it gives way to the keyboard. */
 export function WebView({
   ref,
@@ -55,6 +59,7 @@ export function WebView({
   swipesBack = false,
   playsMedia,
   onMessage,
+  onWish,
   onLoadStart,
   onLoadEnd,
   onTitle,
@@ -74,6 +79,11 @@ export function WebView({
     },
     reload: () => (isDead ? setIsDead(false) : view.current?.reload()),
   }))
+
+  async function askFor(permissions: string) {
+    await onWish?.(permissions.split(',') as Permission[]).catch(() => undefined)
+    view.current?.postMessage('')
+  }
 
   if (isDead) return null
   return (
@@ -96,7 +106,9 @@ export function WebView({
       allowsInlineMediaPlayback={playsMedia}
       mediaPlaybackRequiresUserAction={!playsMedia}
       injectedJavaScriptBeforeContentLoaded={`${libraryScript}\n${scriptBeforeLoad}\ntrue`}
-      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
+      onMessage={({ nativeEvent: { data, url } }) =>
+        url === WISHES ? void askFor(data) : onMessage(data, url)
+      }
       onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
       onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
       onNavigationStateChange={(shown) => {

@@ -1,4 +1,5 @@
 import type { Ref } from 'react'
+import type { Permission } from '../permissions'
 
 export interface WebViewHandle {
   /** Hands a text to the page's listener, but only while a page of that origin is shown. */
@@ -28,6 +29,8 @@ export interface WebViewProps {
   playsMedia?: boolean
   /** What a page says, with the address or origin of that page. */
   onMessage(text: string, sender: string): void
+  /** A page wants what the app may not use yet. Android goes on once this settles; all others ask by themselves. */
+  onWish?(permissions: Permission[]): Promise<unknown>
   onLoadStart?(address: string): void
   onLoadEnd?(address: string): void
   /** The page's own title, where it can be read: frames of a browser keep it to themselves. */

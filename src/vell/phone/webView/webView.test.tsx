@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native'
+import type { RefObject } from 'react'
 import { Linking } from 'react-native'
-import type { WebViewProps } from 'react-native-webview'
+import type { WebViewMessageEvent, WebViewProps } from 'react-native-webview'
 import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/WebViewShared'
 import { turnApp } from '../../../../scripts/tools/turnApp'
 import { WebView } from '.'
@@ -31,6 +32,21 @@ async function lead(url: string) {
   )
   return { load, openURL }
 }
+
+it('asks for what a page wishes to use, and lets Android go on after the answer', async () => {
+  const steps: string[] = []
+  const note = (text: string) => void steps.push(text)
+  const onWish = async (permissions: string[]) => note(`asked for ${permissions.join(' and ')}`)
+  render(<WebView address="https://a.example" onMessage={note} onWish={onWish} onLoadFailure={jest.fn()} />)
+  const { ref, onMessage } = mockShown.mock.lastCall![0] as WebViewProps & { ref: RefObject<object> }
+  ref.current = { postMessage: () => note('Android goes on') }
+  const say = (data: string, url: string) =>
+    onMessage?.({ nativeEvent: { data, url } } as WebViewMessageEvent)
+  say('camera,microphone', 'https://a.example')
+  say('camera,microphone', 'app:permissions')
+  await act(async () => undefined)
+  expect(steps).toEqual(['camera,microphone', 'asked for camera and microphone', 'Android goes on'])
+})
 
 it.each([
   ['https://pay.example/cashier', true],

@@ -3,7 +3,6 @@ import {
   openSettings,
   permissionNames,
   requestPermission,
-  requestPermissions,
   type Answer,
   type Permission,
 } from '@/phone/permissions'
@@ -19,6 +18,7 @@ import { geolocation, offerSettings } from '../../geolocation'
 import { isRecord } from '../../isRecord'
 import { MapLinking, type Place } from '../../MapLinking'
 import { pay, type PaymentRequest } from '../../pay'
+import { askForPage } from '../../permission'
 import type { UploadOptions } from '../../upload'
 import { failureOf } from '../messages'
 import { withData, type Handler, type Host } from './types'
@@ -73,7 +73,7 @@ async function answerPermissions(
     return
   }
   const known = permissions.flatMap((name) => named.get(name) ?? [])
-  const given = statuses(permissions, await (isRequest ? requestPermissions(known) : checkAll(known)))
+  const given = statuses(permissions, await (isRequest ? askForPage(known) : checkAll(known)))
   answer(given)
   if (isRequest && given.CAMERA && given.CAMERA !== 'granted') {
     const pressed = await systemAlert('无法使用相机', '请前往设置中开启相机权限', ['取消', '设置'])
