@@ -7,6 +7,13 @@ import { gateway } from './gateway'
 import { SMS_CODE } from './records/accounts'
 import { switches } from './records/switches'
 
+// As Finder and vim leave them beside the areas.
+const strangeFiles = ['.DS_Store', '._user.ts', '.user.ts.swp', 'user.ts~']
+jest.mock('node:fs', () => {
+  const fs = jest.requireActual<typeof import('node:fs')>('node:fs')
+  return { ...fs, readdirSync: (folder: string) => [...fs.readdirSync(folder), ...strangeFiles] }
+})
+
 type Envelope = { code: number; data: unknown; success: boolean; desc: string }
 
 type Options = {

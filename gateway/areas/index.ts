@@ -3,7 +3,8 @@ import { createRequire } from 'node:module'
 
 const load = createRequire(__filename)
 
-// Each file of this folder answers one area of the catalogue: a new one needs no line here.
+// Each module of this folder answers one area of the catalogue: a new one needs no line here. Finder and editors put
+// files of their own beside them.
 for (const file of readdirSync(__dirname)) {
-  if (file !== 'index.ts' && !file.includes('.test.')) load(`./${file}`)
+  if (/^\w+\.ts$/.test(file) && file !== 'index.ts') load(`./${file}`)
 }
