@@ -8,7 +8,8 @@ module.exports = {
   testTimeout: 600_000,
   ...preset,
   setupFiles: [...preset.setupFiles, '<rootDir>/scripts/tools/calmTests.ts'],
-  testMatch: ['<rootDir>/{src,gateway,scripts,plugins}/**/*.test.{ts,tsx}'],
+  // With a folder before the braces, Windows finds none.
+  testMatch: ['**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/vell/$1', '^@common/(.*)$': '<rootDir>/src/common/$1' },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', `(?!${modern.join('|')}|`),

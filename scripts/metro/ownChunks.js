@@ -13,6 +13,8 @@
  * Expo has no setting for this, so its files are replaced by ours just before it names them. Another release of Expo may
  * do without what is used here: then its own files stay, the start is larger, and `npm test` tells by how much.
  */
+const { normalize } = require('node:path')
+
 const goOnWithout = (error) =>
   console.warn(
     `scripts/metro/ownChunks.js does not fit this Expo, and the start is larger without it: ${error}`,
@@ -32,10 +34,10 @@ function ofExpo() {
 }
 const { naming, Chunk } = ofExpo()
 
-const ENGINE = 'phone/shell/engine.ts'
-const WIDGETS = 'app/start/widgets.ts'
+const ENGINE = normalize('phone/shell/engine.ts')
+const WIDGETS = normalize('app/start/widgets.ts')
 /** The first screen after a login. Its share of the widgets gets a file of its own, so that it waits for no more. */
-const HOME = 'pages/home/RootTabs.tsx'
+const HOME = normalize('pages/home/RootTabs.tsx')
 
 /** A module that at least so many files need, or this part of all files, goes into the widgets' file. */
 const MANY = 6
