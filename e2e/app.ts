@@ -172,6 +172,10 @@ export const field = (page: Page, name: string) => page.getByRole('textbox', { n
 /** What a field shows, without the blanks and commas by which the app parts digits, nor its capitals. */
 const plain = (text: string) => text.replace(/[\s,]/g, '').toLowerCase()
 
+/** What leads to the ends of a text, which Macs do by other keys. */
+export const [TO_START, TO_END] =
+  process.platform === 'darwin' ? ['Meta+ArrowUp', 'Meta+ArrowDown'] : ['Control+Home', 'Control+End']
+
 /** Writes into a field as people do: taps it, deletes what stands there and presses key by key. */
 export async function write(field: Locator, text: string, shown = text) {
   const { keyboard } = field.page()

@@ -49,7 +49,7 @@ test('a phone number is typed key by key in a dialog and corrected in its middle
     .click()
   const phone = field(page, '主叫号码')
   await phone.click()
-  await page.keyboard.press('Control+A')
+  await page.keyboard.press('ControlOrMeta+A')
   await page.keyboard.type('13912345678')
   await expect(phone).toHaveValue('13912345678')
   for (let step = 0; step < 4; step++) await page.keyboard.press('ArrowLeft')

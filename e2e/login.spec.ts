@@ -12,6 +12,7 @@ import {
   refuse,
   SMS_CODE,
   test,
+  TO_START,
   write,
 } from './app'
 
@@ -54,7 +55,7 @@ test('a number can be corrected in its middle, also across the blanks between it
   await openLogin(page)
   const field = phoneField(page)
   await write(field, '13800020001')
-  await field.press('Home')
+  await field.press(TO_START)
   for (let step = 0; step < 8; step++) await field.press('ArrowRight')
   await field.press('Backspace')
   await field.press('Backspace')

@@ -13,6 +13,7 @@ import {
   loseCall,
   openLink,
   test,
+  TO_END,
   webPage,
   write,
 } from './app'
@@ -282,7 +283,7 @@ test('a number of machines is typed anew, corrected in its middle and left empty
     for (const key of keys) await page.keyboard.press(key)
   }
   await count.tap()
-  await press('End', 'Backspace', 'Backspace')
+  await press(TO_END, 'Backspace', 'Backspace')
   await expect(count).toHaveValue('')
   await expect(button(page, '确认')).toBeVisible()
   await press('1', '2')
@@ -290,7 +291,7 @@ test('a number of machines is typed anew, corrected in its middle and left empty
   await press('ArrowLeft', 'Backspace', '2')
   await expect(button(page, '确认 （共22台）')).toBeVisible()
   // "3.5" counts as 3: there are no half machines, and dropping the point alone would make it 35.
-  await press('End', 'Backspace', 'Backspace', '3', '.', '5')
+  await press(TO_END, 'Backspace', 'Backspace', '3', '.', '5')
   await expect(button(page, '确认 （共3台）')).toBeVisible()
   await press('Backspace', 'Backspace')
   await count.blur()

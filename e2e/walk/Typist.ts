@@ -1,5 +1,6 @@
 // Writes into the fields that a walk meets, key by key as people do, and compares what stands there.
 import type { CDPSession, Page } from '@playwright/test'
+import { TO_END } from '../app'
 import type { Control, Written } from './probe'
 
 type Input = NonNullable<Control['input']>
@@ -95,7 +96,7 @@ export class Typist {
       await this.type(text)
       fault = await stands(text, 'typed after all was deleted')
     } else if (before) {
-      await this.press('Control+End', 'Backspace')
+      await this.press(TO_END, 'Backspace')
       fault = await stands(before.slice(0, -1), 'deleted the last character')
       if (fault) return fault
       await this.type(before.slice(-1))
