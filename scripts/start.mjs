@@ -1,8 +1,9 @@
 // The app in the browser with its local gateway, until Ctrl-C.
+import { spawn } from 'node:child_process'
 import { installPackages } from './tools/install.mjs'
 import { startGateway } from './tools/gateway.mjs'
 import { answers, requireFree } from './tools/ports.mjs'
-import { main, PlainError, start, startTool } from './tools/processes.mjs'
+import { main, PlainError, startTool } from './tools/processes.mjs'
 
 // The settings name these two; a phone's build looks for its code on 8081.
 const gatewayPort = 4310
@@ -20,11 +21,17 @@ const warmUp = async () => {
   await (await fetch(new URL(script, address))).arrayBuffer()
 }
 
+/** The browser belongs to the user: it may be his only one, and stays when this command ends. */
+const open = (program, ...args) =>
+  spawn(program, [...args, address], { detached: true, stdio: 'ignore', windowsHide: true })
+    .on('error', () => undefined) // the address stands above
+    .unref()
+
 const openBrowser = () => {
   if (!process.stdout.isTTY || process.env.CI) return
-  if (process.platform === 'darwin') start('open', [address])
-  else if (process.platform === 'win32') start('cmd', ['/c', 'start', address])
-  else if (process.env.DISPLAY || process.env.WAYLAND_DISPLAY) start('xdg-open', [address])
+  if (process.platform === 'darwin') open('open')
+  else if (process.platform === 'win32') open('cmd', '/c', 'start')
+  else if (process.env.DISPLAY || process.env.WAYLAND_DISPLAY) open('xdg-open')
 }
 
 await main(async () => {

@@ -1,4 +1,5 @@
 // Brings what the project needs and a fresh machine lacks: the packages, and a Chromium for the journeys.
+import { spawnSync } from 'node:child_process'
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { delimiter, join } from 'node:path'
@@ -40,10 +41,11 @@ export const installPackages = async () => {
   const isFresh = !existsSync(join(root, 'node_modules/.package-lock.json'))
   const args = [...(isFresh ? ['ci'] : ['install', '--no-save']), '--include=dev', '--no-audit', '--no-fund']
   console.log(`Installing packages (npm ${args[0]}); the first time this takes a few minutes ...`)
+  // Another package manager that has started this command names itself there.
   const npm = process.env.npm_execpath
   const options = { stdio: ['ignore', 'inherit', 'inherit'] }
   const { code, error } = await (
-    npm
+    npm?.endsWith('npm-cli.js')
       ? start(process.execPath, [npm, ...args], options)
       : start('npm', args, { ...options, shell: process.platform === 'win32' })
   ).done
@@ -58,10 +60,11 @@ export const installPackages = async () => {
 const isProgram = (path) => {
   try {
     accessSync(path, constants.X_OK)
-    return true
   } catch {
     return false
   }
+  // On Linux it may lack libraries of the system, or only tell how to install it. Other systems would open it.
+  return process.platform !== 'linux' || spawnSync(path, ['--version']).status === 0
 }
 
 const usualPlaces = {
@@ -117,13 +120,18 @@ const advice = 'Install Chrome or Chromium by hand, or name its program in CHROM
 export const browserPath = async () => {
   const chosen = process.env.CHROMIUM_PATH
   if (chosen) {
-    if (!isProgram(chosen)) throw new PlainError(`CHROMIUM_PATH names no program: ${chosen}`)
+    if (!isProgram(chosen)) throw new PlainError(`CHROMIUM_PATH names no program that runs: ${chosen}`)
     return chosen
   }
   const found = findBrowser()
   if (found) return found
   await installBrowser()
   const installed = findBrowser()
-  if (!installed) throw new PlainError(`Chromium was installed but is not found. ${advice}`)
+  if (!installed) {
+    throw new PlainError(
+      `Chromium was installed but does not run. Mostly it lacks libraries of the system, which ` +
+        `\`sudo npx playwright install-deps chromium\` brings. ${advice}`,
+    )
+  }
   return installed
 }
