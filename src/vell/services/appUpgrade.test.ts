@@ -6,6 +6,12 @@ import { appUpgrade, type DownloadProgress } from './appUpgrade'
 import { provideNavigation, type AppNavigation } from './context'
 import { eventEmitter } from './events'
 
+// A release raises the version there, and nowhere else.
+jest.mock('../../../app.json', () => {
+  const { expo } = jest.requireActual<typeof import('../../../app.json')>('../../../app.json')
+  return { expo: { ...expo, version: '7.0.1' } }
+})
+
 const navigate = jest.fn()
 provideNavigation({ navigate, getState: () => ({ index: 0, routes: [] }) } as unknown as AppNavigation)
 
@@ -64,7 +70,7 @@ test('a store version goes before a hot update, and the white list gets neither 
   expect(await check()).toEqual([{ version: '9.0' }])
   offer({ version: '9.0', hitWhiteList: true }, update('fix', { isMandatory: true }))
   expect(await check()).toEqual([expect.objectContaining({ isHotUpdate: true, upgradeStrategy: 'FORCE' })])
-  offer({ version: '6.1.3' })
+  offer({ version: '7.0.1' })
   expect(await check()).toEqual([])
 })
 
@@ -72,7 +78,7 @@ test('who asks without a connection is not told that he has the newest version',
   const told = jest.fn()
   eventEmitter.addListener('notice', () => told('newest'))
   eventEmitter.addListener('toast', ({ text }) => told(text))
-  offer({ version: '6.1.3' })
+  offer({ version: '7.0.1' })
   await appUpgrade.manualCheckForUpdate()
   getVersion.mockRejectedValue(new Error('网络拥堵，请检查网络连接'))
   await appUpgrade.manualCheckForUpdate()

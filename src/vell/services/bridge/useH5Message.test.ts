@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { app } from '../app'
 import { provideNavigation, type AppNavigation } from '../context'
 import { eventEmitter } from '../events'
 import { sleep } from '../sleep'
@@ -144,7 +145,7 @@ test('pages keep values, hear events and read who is logged in', async () => {
   expect(heard).toEqual([
     { type: 'getCacheData', data: text },
     { type: 'getCacheData' },
-    { type: 'getBaseData', data: { userId: '3001', version: '6.1.3' } },
+    { type: 'getBaseData', data: { userId: '3001', version: app.version } },
     { type: 'eventListener_change:address', data: { lat: 1 } },
   ])
 })
