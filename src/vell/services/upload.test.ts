@@ -4,6 +4,7 @@ import { StorageFailure } from '@/phone/objectStorage/failure'
 import { eventEmitter } from './events'
 import { Loading, overlayEvents } from './overlays'
 import { sendThrough } from './request/endpoint'
+import { watchExchanges } from './request/exchange'
 import { getRegeo } from './geocoding'
 import { geolocation } from './geolocation'
 import { sleep } from './sleep'
@@ -145,8 +146,11 @@ test('without a signed address the local one shows the file', async () => {
 
 test('a failure is shown once, a way out not at all', async () => {
   mockPhone.photos = [{ uri: 'file:///broken.jpg' }]
+  const seen = jest.fn()
+  watchExchanges(({ failure }) => failure && seen(failure))
   await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow('文件存储失败（403）')
   expect(toasts).toEqual(['上传失败：文件存储失败（403）'])
+  expect(seen).toHaveBeenCalledTimes(1) // by the debug console
   mockPhone.photos = []
   await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow(/^$/)
   chosen = -1

@@ -13,6 +13,7 @@ import { distance } from './geo'
 import { geolocation } from './geolocation'
 import { ask, Loading, Toast } from './overlays'
 import { request } from './request/endpoint'
+import { watched } from './request/exchange'
 import { isLostCall } from './request/failure'
 import { lastingAddress, withAddress } from './signedFile'
 import { sleep } from './sleep'
@@ -122,8 +123,16 @@ async function storeFile(
   const credentials = await getCredentials({ fileExtensionName: extension, ...query })
   if (!credentials) throw new Error()
   const type = file.type || fileType(name)
-  await uploadObject({ uri: file.uri, type: type.includes('*') ? undefined : type, credentials, onProgress })
-  const { objectKey } = credentials
+  const { endPoint, bucketName, objectKey } = credentials
+  await watched({ url: `${endPoint}/${bucketName}/${objectKey}`, method: 'PUT' }, async () => {
+    await uploadObject({
+      uri: file.uri,
+      type: type.includes('*') ? undefined : type,
+      credentials,
+      onProgress,
+    })
+    return { status: 200, data: undefined }
+  })
   const record = await withAddress({
     presignedUrl: file.uri,
     url: objectKey,

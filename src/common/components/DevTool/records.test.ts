@@ -24,7 +24,9 @@ test('calls and console lines are recorded without their secrets, also the calls
   fetch.mockImplementation(reply('{"success":true,"data":{"access_token":"SECRET1"}}'))
   const body = JSON.stringify({ captcha: 'SECRET3', page: 7 })
   await exchange({ url: '/login?token=SECRET2', method: 'POST', body, timeout: 60_000 })
-  fetch.mockRejectedValue(new TypeError('Failed to fetch'))
+  const reason =
+    'Unable to resolve host "quarlo.example" for https://quarlo.example/a?Signature=SECRET6&x=SECRET7'
+  fetch.mockRejectedValue(new TypeError(reason))
   await exchange({ url: '/down', timeout: 60_000 }).catch(() => undefined)
   console.warn('login', { password: 'SECRET4' }, 'Bearer SECRET5')
   await settle()
@@ -32,6 +34,7 @@ test('calls and console lines are recorded without their secrets, also the calls
   const text = JSON.stringify(getRecords())
   expect(text).not.toContain('SECRET')
   expect(text).toContain('page')
+  expect(getRecords().requests[0]?.received).toContain('Unable to resolve host')
   expect(getRecords().requests.map(({ status, isFailed }) => [status, isFailed])).toEqual([
     ['失败', true],
     ['200', false],

@@ -47,7 +47,10 @@ export const clearRecords = () => change({ requests: [], logs: [] })
 /** What a person may read: secrets starred, and no longer than a screen can draw. */
 function readable(value: unknown): string {
   if (value == null) return ''
-  if (value instanceof Error) return maskText(value.stack ?? String(value)).slice(0, LONGEST)
+  if (value instanceof Error) {
+    const { stack = String(value), cause } = value
+    return maskText(cause ? `${cause}\n${stack}` : stack).slice(0, LONGEST)
+  }
   if (typeof value === 'object')
     return JSON.stringify(maskSecrets(value, MOST_ENTRIES), null, 2).slice(0, LONGEST)
   try {

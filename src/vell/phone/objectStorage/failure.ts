@@ -4,8 +4,9 @@ export class StorageFailure extends Error {
     message: string,
     /** The bucket's answer; 0 without one. */
     readonly status: number,
+    options?: ErrorOptions,
   ) {
-    super(message)
+    super(message, options)
     this.name = 'StorageFailure'
   }
 }

@@ -30,6 +30,8 @@ export interface Answer {
   status: number
   /** When it was given, by the bucket's clock; a browser keeps that to itself. */
   date?: string
+  /** Why there was none. */
+  reason?: string
 }
 
 /** Fails when no answer comes. */

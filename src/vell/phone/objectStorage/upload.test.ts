@@ -93,7 +93,7 @@ it('gives up after two minutes where nothing gets through', async () => {
   const outcome = jest.fn()
   upload().catch(outcome)
   await jest.advanceTimersByTimeAsync(125_000)
-  expect(outcome).toHaveBeenCalled()
+  expect(outcome).toHaveBeenCalledWith(expect.objectContaining({ cause: 'Error: timeout' }))
   jest.useRealTimers()
 })
 

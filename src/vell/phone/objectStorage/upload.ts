@@ -1,4 +1,5 @@
 import { NO_CONNECTION } from '../noConnection'
+import { reasonOf } from '../reasonOf'
 import { sleep } from '../sleep'
 import { timeLimit } from '../timeLimit'
 import { StorageFailure } from './failure'
@@ -43,8 +44,8 @@ async function attempt(
         if (total > 0) onProgress?.(Math.min(1, sent / total))
       },
     })
-  } catch {
-    return { status: 0 }
+  } catch (error) {
+    return { status: 0, reason: reasonOf(error) }
   } finally {
     stopClock()
   }
@@ -67,13 +68,13 @@ function failureOf(status: number) {
  */
 export async function uploadWith(send: Send, upload: Upload, size: number) {
   if (!size) throw new Error('文件内容为空')
-  let status = 0
+  let answer: Answer = { status: 0 }
   let lag = 0
   for (let count = 0; count <= retries; count++) {
     if (count) await sleep(500 * 2 ** (count - 1))
     const start = Date.now()
-    const answer = await attempt(upload, send, lag)
-    status = answer.status
+    answer = await attempt(upload, send, lag)
+    const { status } = answer
     if (status >= 200 && status < 300) return
     // Nothing gets through a new connection either: the user, whose form is covered meanwhile, decides.
     if (count && !status && Date.now() - start > patience) break
@@ -81,5 +82,5 @@ export async function uploadWith(send: Send, upload: Upload, size: number) {
     if (found) lag = found
     else if (status >= 400 && status < 500) break
   }
-  throw new StorageFailure(failureOf(status), status)
+  throw new StorageFailure(failureOf(answer.status), answer.status, { cause: answer.reason })
 }

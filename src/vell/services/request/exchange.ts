@@ -1,5 +1,6 @@
 import { NO_CONNECTION } from '@/phone/noConnection'
 import { watchPageExit } from '@/phone/pageExit'
+import { reasonOf } from '@/phone/reasonOf'
 import { timeLimit } from '@/phone/timeLimit'
 import { RequestFailure, type HttpReply } from './failure'
 
@@ -16,11 +17,11 @@ export type HttpRequest = {
 export const TIMED_OUT = '请求超时'
 
 export type Exchange = {
-  request: HttpRequest
+  request: Pick<HttpRequest, 'url' | 'method' | 'body'>
   startedAt: number
   /** Missing while the request is on its way. */
   endedAt?: number
-  reply?: HttpReply
+  reply?: Pick<HttpReply, 'status' | 'data'>
   failure?: unknown
 }
 
@@ -67,8 +68,9 @@ async function send(request: HttpRequest): Promise<HttpReply> {
   })
   try {
     return await Promise.race([receive(request, controller.signal), timeUp])
-  } catch {
+  } catch (error) {
     const failure = new RequestFailure(controller.signal.aborted ? TIMED_OUT : NO_CONNECTION)
+    failure.cause = reasonOf(error)
     await pageStays() // a call that ends with its page has not failed
     throw failure
   } finally {
@@ -76,13 +78,17 @@ async function send(request: HttpRequest): Promise<HttpReply> {
   }
 }
 
-/** Sends one request and hands back the reply, whatever its status. */
-export async function exchange(request: HttpRequest): Promise<HttpReply> {
+/** Does an exchange where the debug console sees it. */
+export async function watched<Reply extends NonNullable<Exchange['reply']>>(
+  request: Exchange['request'],
+  work: () => Promise<Reply>,
+) {
   const exchange: Exchange = { request, startedAt: Date.now() }
   watcher(exchange)
   try {
-    exchange.reply = await send(request)
-    return exchange.reply
+    const reply = await work()
+    exchange.reply = reply
+    return reply
   } catch (failure) {
     exchange.failure = failure
     throw failure
@@ -91,3 +97,6 @@ export async function exchange(request: HttpRequest): Promise<HttpReply> {
     watcher(exchange)
   }
 }
+
+/** Sends one request and hands back the reply, whatever its status. */
+export const exchange = (request: HttpRequest) => watched(request, () => send(request))
