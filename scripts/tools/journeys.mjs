@@ -6,14 +6,14 @@ import { freePair } from './ports.mjs'
 import { behindOthers, keepFolder, root, run, start, startTool, stop, temporaryFolder } from './processes.mjs'
 
 /** Builds the app, or another project of this repository, into a folder. Journeys wait for the browser's files alone. */
-export const buildApp = (platform, folder, project = '') => {
+export const buildApp = (platform, folder, project = '', env = {}) => {
   const options = ['--platform', platform, '--output-dir', folder, '--max-workers', '4']
   // A phone's script is played in Node, and tells where it fails.
   if (platform !== 'web') options.push('--no-bytecode', '--no-minify')
   const job = startTool('expo', ['export', ...options], {
     cwd: join(root, project),
     // No export changes after loading. Without code that allows for it, the browser's files are a twelfth smaller.
-    env: platform === 'web' && !project ? { EXPO_UNSTABLE_LIVE_BINDINGS: 'false' } : {},
+    env: platform === 'web' && !project ? { EXPO_UNSTABLE_LIVE_BINDINGS: 'false', ...env } : env,
   })
   return run(platform === 'web' ? job : behindOthers(job))
 }
