@@ -4,6 +4,7 @@ const { changeSources } = require('./changeSources')
 const picker = 'android/src/main/java/expo/modules/imagepicker'
 const updates = 'android/src/main/java/expo/modules/updates'
 const location = 'android/src/main/java/expo/modules/location'
+const deviceInfo = 'android/src/main/java/com/learnium/RNDeviceInfo'
 const webView = 'android/src/main/java/com/reactnativecommunity/webview'
 
 /**
@@ -174,14 +175,33 @@ const libraries = {
     ],
   },
 
-  // It asks Google's store at each start who has led the user to the app.
+  // The app asks it for its own version before the user has agreed to anything. Meanwhile it would ask Google's store who has
+  // led him here, and watch battery and headphones.
   'react-native-device-info': {
     version: '15.0.2',
     android: [
       [
-        'android/src/main/java/com/learnium/RNDeviceInfo/RNDeviceModule.java',
+        `${deviceInfo}/RNDeviceModule.java`,
         '    this.installReferrerClient = new RNInstallReferrerClient(reactContext.getBaseContext());',
         '    // The store is not asked.',
+      ],
+      [
+        `${deviceInfo}/RNDeviceModule.java`,
+        `    registerReceiver(getReactApplicationContext(), receiver, filter);
+    initializeHeadphoneConnectionReceivers();
+`,
+        `    // Nobody listens.
+`,
+      ],
+      [
+        `${deviceInfo}/RNDeviceModule.java`,
+        `    getReactApplicationContext().unregisterReceiver(receiver);
+    getReactApplicationContext().unregisterReceiver(headphoneConnectionReceiver);
+    getReactApplicationContext().unregisterReceiver(headphoneWiredConnectionReceiver);
+    getReactApplicationContext().unregisterReceiver(headphoneBluetoothConnectionReceiver);
+`,
+        `    // Nobody has listened.
+`,
       ],
     ],
   },
