@@ -213,7 +213,7 @@ test('who has paid a part is asked for the rest alone', async ({ page }) => {
   await expect(codeSum(page)).toHaveValue(rest)
 })
 
-test('who comes back from the code chooses among the newest funds, and no other code names the sum', async ({
+test('who comes back from the code chooses among the newest funds, and each code names the sum', async ({
   page,
 }) => {
   await login(page, 'manager')
@@ -232,12 +232,12 @@ test('who comes back from the code chooses among the newest funds, and no other 
   await page.goBack()
   await expect(funds).toHaveCount(2)
   await pressFor(button(page, '生成收款码'), codeSum(page))
-  await expect(codeSum(page)).toHaveValue('')
+  await expect(codeSum(page)).toHaveValue('800')
   // Once none is left, the code takes the place of the funds.
   await offer()
   await page.goBack()
   await expect(funds).toHaveCount(0)
-  await expect(codeSum(page)).toHaveValue('')
+  await expect(codeSum(page)).toHaveValue('800')
   await page.goBack()
   await expect(button(page, '发起进场')).toBeVisible()
 })

@@ -46,17 +46,11 @@ export default function FundsPayment({
   const [tried, setTried] = useState<AvailablePayment>()
   const isTaken = tried && !funds.some(({ billPayFlowId }) => isSameId(billPayFlowId, tried.billPayFlowId))
   const isNothingToUse = Boolean(data?.orderAvailablePaymentList) && !funds.length && !tried
-  // Who comes back from the code may have seen the customer pay: the next one names no sum.
-  const [hasCollected, setHasCollected] = useState(false)
-  const code = codePage(orderId, hasCollected ? null : amount2Received)
+  const code = codePage(orderId, amount2Received)
   const goOn = useEffectEvent(() => navigation.replace('/webview', code))
   useEffect(() => {
     if (isNothingToUse) goOn()
   }, [isNothingToUse])
-  const collectByCode = () => {
-    navigation.navigate('/webview', code)
-    setHasCollected(true)
-  }
 
   const { submit: pay } = useSubmit(
     async (fund: AvailablePayment) => {
@@ -125,7 +119,7 @@ export default function FundsPayment({
           {isTaken ? null : (
             <View style="row items-center justify-center mt-24">
               <Text style="text-14 text-2">不使用可用资金？</Text>
-              <RecordButton type="flat" hitSlop={12} onPress={collectByCode}>
+              <RecordButton type="flat" hitSlop={12} onPress={() => navigation.navigate('/webview', code)}>
                 生成收款码
               </RecordButton>
             </View>
