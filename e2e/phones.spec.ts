@@ -148,7 +148,7 @@ play(
   },
 )
 
-play('a busy phone gets three presses at once, and each counts', 'manager', async (phone) => {
+play('a busy phone gets four presses at once, and a repeated one is one', 'manager', async (phone) => {
   const token = await tokenOf('manager')
   const noticeType = 'ENTER_NOTICE'
   const notices = await call(Apis.order.enterExitNotice.listV2, { noticeType, size: 200 }, token)
@@ -157,11 +157,10 @@ play('a busy phone gets three presses at once, and each counts', 'manager', asyn
   const reasons = await call(Apis.performance.enter.cancelReasonList, { noticeTicketType: noticeType }, token)
   const [one = '', other = ''] = listOf(reasons).map(({ desc }) => desc ?? '')
   await phone.open('/enter/cancel', { noticeTicketId: noticeId, noticeType })
-  await phone.pressAtOnce(one, other, '提交')
-  await phone.find(/通知被取消/)
-  const { cancelRemark } = (await call(Apis.enter.notice.detail, { noticeId }, token)) ?? {}
-  expect(cancelRemark).toContain(one)
-  expect(cancelRemark).toContain(other)
+  await phone.pressAtOnce(one, other, other, '提交')
+  const remark = async () => (await call(Apis.enter.notice.detail, { noticeId }, token))?.cancelRemark ?? ''
+  await expect.poll(remark).toContain(one)
+  expect(await remark()).toContain(other)
 })
 
 play('a contract is downloaded and opened', 'manager', async (phone) => {

@@ -47,6 +47,12 @@ function reachOf(slop: number | Insets): ViewStyle {
   return { position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }
 }
 
+/** Whether a press changes what it tells of itself, so that a second one would take the first back. */
+const hasState = (props: object) =>
+  Object.entries(props).some(
+    ([name, state]) => state !== undefined && /^aria-(checked|expanded|pressed|selected)$/.test(name),
+  )
+
 /** A box that answers presses. */
 export function Touchable({
   style,
@@ -63,7 +69,13 @@ export function Touchable({
   ...props
 }: TouchableProps) {
   useOuterBox(props.accessible !== false)
-  const press = usePressGuard(disabled ? onPressDisabled : onPress, throttleTime, keyboardPreserved)
+  const countsAll = !throttleTime && !hasState(props)
+  const press = usePressGuard(
+    disabled ? onPressDisabled : onPress,
+    throttleTime,
+    keyboardPreserved,
+    countsAll,
+  )
   const isInert = Boolean(disabled) && !onPressDisabled
   // A disabled box still takes the touch: it must not fall through to a pressable card behind it.
   const platformProps = isBrowser

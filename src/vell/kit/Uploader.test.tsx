@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { uploadFiles } from '@/services/upload'
+import { isStray, notePress } from './parts/strayPress'
 import { Uploader } from './Uploader'
 
 jest.mock('@/services/upload', () => ({ uploadFiles: jest.fn(), notePlace: jest.fn() }))
@@ -39,7 +40,10 @@ test.each([
 ])('%s on a delete badge: the next photo moves under the finger', async (_, pause, deleted) => {
   const clock = jest.spyOn(performance, 'now').mockImplementation(() => now)
   const onChange = jest.fn()
-  const tap = () => fireEvent.press(screen.getAllByRole('button', { name: '删除图片' })[0]!)
+  const tap = () => {
+    notePress({ time: now, x: 0, y: 0 })
+    if (!isStray()) fireEvent.press(screen.getAllByRole('button', { name: '删除图片' })[0]!)
+  }
   const { rerender } = render(<Uploader.Image value={files} maxFiles={3} onChange={onChange} />)
   tap()
   expect(onChange).toHaveBeenLastCalledWith({ value: [second, third] })

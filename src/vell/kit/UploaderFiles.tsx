@@ -13,7 +13,7 @@ import { View } from './View'
 export type UploaderProps = UploaderOptions & { ref?: Ref<QuietHandle>; 'aria-label'?: string }
 
 function Files({ ref, ...options }: UploaderProps) {
-  const { files, isMax, disabled, onAddPress, onDeletePress } = useUploader(options)
+  const { files, keys, isMax, disabled, onAddPress, onDeletePress } = useUploader(options)
   useImperativeHandle(ref, () => quietHandle)
   return (
     <View style="gap-12">
@@ -23,7 +23,7 @@ function Files({ ref, ...options }: UploaderProps) {
         </Button>
       )}
       {files.map(({ name }, index) => (
-        <View key={index} style="row items-center">
+        <View key={keys[index]} style="row items-center">
           <Text numberOfLines={1} style="flex-1 text-1 text-14">
             {name}
           </Text>

@@ -32,7 +32,7 @@ function Photos({
   'aria-label': label,
   ...options
 }: UploaderImageProps) {
-  const { files, isMax, disabled, replaceable, onAddPress, onDeletePress, onFilePress } = useUploader({
+  const { files, keys, isMax, disabled, replaceable, onAddPress, onDeletePress, onFilePress } = useUploader({
     sources: ['photo', 'camera'],
     ...options,
   })
@@ -42,7 +42,7 @@ function Photos({
   return (
     <View style={css('row wrap gap-16', style)}>
       {files.map((file, index) => (
-        <View key={index}>
+        <View key={keys[index]}>
           <Button
             type="flat"
             aria-label={`${replaceable && !disabled ? '更换' : '查看'}${label ?? '图片'}`}

@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Button } from './Button'
+import { InputNumber } from './InputNumber'
 import { InputText } from './InputText'
 import { Radio } from './Radio'
 import { Selector } from './Selector'
 import { Toggle } from './Toggle'
+import { UploaderImage } from './UploaderImage'
 
 const options = [1, 2, 3].map((value) => ({ label: `选项${value}`, value }))
 const press = (role: 'radio' | 'checkbox' | 'switch', name?: string) =>
@@ -136,5 +138,42 @@ test('what a busy phone hands over at once counts one after another', () => {
   })
   act(() => jest.advanceTimersByTime(50))
   expect(onSave.mock.calls).toEqual([[{ kinds: [1, 2, 3], note: '急' }]])
+  jest.useRealTimers()
+})
+
+test('an impatient second press on a switch or a delete badge is the first one, while each step of a number counts', () => {
+  jest.useFakeTimers()
+  function Form() {
+    const [isUrgent, setUrgent] = useState<unknown>(false)
+    const [count, setCount] = useState<unknown>(1)
+    const [photos, setPhotos] = useState(['甲', '乙', '丙', '丁'].map((url) => ({ url })))
+    return (
+      <>
+        <Toggle value={isUrgent} onChange={({ value }) => setUrgent(value)} />
+        <InputNumber value={Number(count)} onChange={({ value }) => setCount(value)} />
+        <UploaderImage value={photos} onChange={({ value }) => setPhotos(value as typeof photos)} />
+        <Button onPress={() => onSave({ isUrgent, count, photos: photos.map(({ url }) => url).join('') })} />
+      </>
+    )
+  }
+  const onSave = jest.fn()
+  render(<Form />)
+  const toggle = screen.getByRole('switch')
+  const [more] = screen.getAllByRole('button', { name: '增加' })
+  const [first, second] = screen.getAllByRole('button', { name: '删除图片' })
+  const pressAtOnce = (...buttons: (typeof toggle | undefined)[]) => {
+    const touch = { nativeEvent: { timestamp: performance.now() } }
+    jest.advanceTimersByTime(1000)
+    act(() => buttons.forEach((button) => fireEvent.press(button!, touch)))
+    buttons.forEach(() => act(() => jest.advanceTimersByTime(50)))
+    fireEvent.press(screen.getAllByRole('button').at(-1)!)
+    return onSave.mock.lastCall[0]
+  }
+  expect(pressAtOnce(toggle, toggle, more, more, first, first, second)).toEqual({
+    isUrgent: true,
+    count: 3,
+    photos: '丙丁',
+  })
+  expect(pressAtOnce(toggle)).toMatchObject({ isUrgent: false })
   jest.useRealTimers()
 })

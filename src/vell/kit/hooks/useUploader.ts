@@ -3,6 +3,7 @@ import type { FileRecord } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import type { UploadOptions } from '@/services/upload'
+import { fileKeysOf } from '../parts/keysOf'
 import { useUpload } from './useUpload'
 
 export type UploaderOptions = Omit<UploadOptions, 'withWatermark'> & {
@@ -32,6 +33,7 @@ export function useUploader<Options extends UploaderOptions>(options: Options) {
   return {
     ...options,
     files,
+    keys: fileKeysOf(files),
     isMax: files.length >= maxFiles,
     onAddPress: () => add(maxFiles - files.length),
     onDeletePress: (index: number) => onChange?.({ value: files.filter((_, each) => each !== index) }),

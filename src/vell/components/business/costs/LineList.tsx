@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { IconAdd } from '@/kit/icons/IconAdd'
+import { keysOf } from '@/kit/parts/keysOf'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -37,6 +38,7 @@ export function LineList<Line>({
   disabled = false,
 }: Props<Line>) {
   const isEmpty = !lines.length
+  const keys = keysOf(lines.map((line) => JSON.stringify(line)))
   const add = (
     <Button
       type="secondary"
@@ -66,7 +68,7 @@ export function LineList<Line>({
       ) : (
         <>
           {lines.map((line, index) => (
-            <Fragment key={index}>
+            <Fragment key={keys[index]}>
               {children(line, index)}
               <Separator />
             </Fragment>

@@ -1,6 +1,7 @@
 import { Button } from '@/kit/Button'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { IconForbidden } from '@/kit/icons/IconForbidden'
+import { keysOf } from '@/kit/parts/keysOf'
 import { View } from '@/kit/View'
 import type { EnterpriseRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -28,11 +29,12 @@ export function PickerEnterprise(props: PickerProps<EnterpriseRecord[]>) {
   const { value, onChange } = props
   const open = usePicking(enterprisePicking, props)
   const enterprises = listOf(value)
+  const keys = keysOf(enterprises.map(identityOf))
   return (
     <View style="gap-12">
-      {enterprises.map(({ id, name }, index) => (
+      {enterprises.map(({ name }, index) => (
         <RemovableRow
-          key={id ?? index}
+          key={keys[index]}
           text={name}
           Icon={IconForbidden}
           onRemove={() => onChange?.({ value: enterprises.filter((other) => other.name !== name) })}

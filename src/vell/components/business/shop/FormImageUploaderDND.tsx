@@ -9,7 +9,7 @@ import { useUpload } from '@/kit/hooks/useUpload'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { Image } from '@/kit/Image'
 import { DeleteBadge } from '@/kit/parts/DeleteBadge'
-import { addressOf } from '@/kit/parts/picture'
+import { fileKeysOf } from '@/kit/parts/keysOf'
 import { View } from '@/kit/View'
 import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -33,17 +33,6 @@ type Props = FormItemProps<FileRecord[]> & {
 }
 
 const columns = 3
-
-/** The same photo may stand in the list twice: its turn tells the two apart. */
-function keysOf(photos: FileRecord[]) {
-  const turns = new Map<string, number>()
-  return photos.map((photo) => {
-    const address = addressOf(photo) ?? ''
-    const turn = (turns.get(address) ?? 0) + 1
-    turns.set(address, turn)
-    return `${turn}-${address}`
-  })
-}
 
 /** Photos in an order that the user drags them into. */
 export function FormImageUploaderDND({
@@ -69,7 +58,7 @@ export function FormImageUploaderDND({
   const upload = useUpload({ watermarked, uploadConfigs, inspection })
   const { previewImage } = usePreview()
   const photos = listOf(value)
-  const keys = keysOf(photos)
+  const keys = fileKeysOf(photos)
   const canAdd = !disabled && photos.length < maxFiles
   const cell = unit(104)
   const report = (next: FileRecord[]) => onChange?.({ value: next })
