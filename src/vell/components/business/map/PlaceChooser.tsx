@@ -72,6 +72,8 @@ export function PlaceChooser({
   const [position, setPosition] = useState(given ?? before ?? undefined)
   const [keyword, setKeyword] = useState('')
   const [isSearching, setIsSearching] = useState(false)
+  /** The first letters may come before the search is drawn. */
+  const takesLetters = useRef(false)
   const [isMapReady, setIsMapReady] = useState(false)
   const [isLost, setIsLost] = useState(false)
 
@@ -150,9 +152,14 @@ export function PlaceChooser({
     onCenterChange?.()
   }
 
+  const setSearching = (isOpen: boolean) => {
+    takesLetters.current = isOpen
+    setIsSearching(isOpen)
+  }
+
   const tap = (address: AddressRecord, isResult: boolean) => {
     Keyboard.dismiss()
-    setIsSearching(false)
+    setSearching(false)
     clearSearch()
     // Tapping the place that the map proposed changes nothing, so `tellChoice` would not report it.
     if (address === chosen) onChange(address)
@@ -173,13 +180,13 @@ export function PlaceChooser({
           value={keyword}
           placeholder={searchPlaceholder}
           onFocus={() => {
-            setIsSearching(true)
+            setSearching(true)
             onInputFocus?.()
           }}
-          onBlur={() => setIsSearching(false)}
+          onBlur={() => setSearching(false)}
           onChange={({ value }) => {
             // iPhones tell the text once more as the field loses the focus to a place that was tapped.
-            if (!isSearching) return
+            if (!takesLetters.current) return
             setKeyword(value)
             search(position ?? capital, value)
           }}
