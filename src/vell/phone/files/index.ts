@@ -14,6 +14,10 @@ export type * from './types'
 /** Holds each download in a folder of its own: two files may have the same name. */
 const downloads = 'downloads'
 
+/** Android's album knows no picture by an address with a comma, "&" or "~" in it. */
+const plainName = (name: string) =>
+  encodeURIComponent(name).replace(/[!'*~]/g, (letter) => `%${letter.charCodeAt(0).toString(16)}`)
+
 /** Any answer but a success fails, and leaves no file behind. */
 export async function download(request: DownloadRequest): Promise<DownloadedFile> {
   const { Directory, File, Paths } = await import('expo-file-system')
@@ -32,8 +36,7 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
       sessionType: 'foreground',
     }).downloadAsync()
     await expectFile(request, part)
-    // Android's album knows no picture by an address with a comma or "&" in it.
-    const target = new File(`${folder.uri.replace(/\/?$/, '/')}${encodeURIComponent(name)}`)
+    const target = new File(`${folder.uri.replace(/\/?$/, '/')}${plainName(name)}`)
     await part.move(target, { overwrite: true })
     end()
     return { uri: target.uri, name }

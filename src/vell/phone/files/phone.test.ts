@@ -115,7 +115,9 @@ test('a small spreadsheet is a file, though no text', async () => {
 test('Android saves a picture whatever it is called, and asks for no permission that it no longer gives', async () => {
   jest.replaceProperty(Platform, 'OS', 'android')
   mockServer.set('https://a.example/photo', 'picture')
-  await saveToAlbum(await download({ url: 'https://a.example/photo', name: '正面,反面 & 印章+1.jpg' }))
+  await saveToAlbum(
+    await download({ url: 'https://a.example/photo', name: "正面,反面 & 印章+1~2 (it's!).jpg" }),
+  )
   expect(mockAlbum).toHaveLength(1)
 })
 
