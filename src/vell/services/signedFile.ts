@@ -5,6 +5,8 @@ import { sleep } from './sleep'
 
 const getSignedFile = request<{ fileUrl?: string }, { objectKey: string }>(
   '/tolmere/v1/merchantapp/object-storage/get-signed-file-info',
+  'post',
+  { writes: false },
 )
 
 /** A stored file with a new address, which shows it for a while. It keeps the old one when the server gives none. */

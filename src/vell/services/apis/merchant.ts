@@ -54,7 +54,7 @@ export const merchant = {
   ),
   checkSign: request('/tolmere/v1/overflow/merchantapp/merchant/info/sign-status', 'post'),
   getSignUrl: request<string, { contractId: Id }>('/tolmere/v1/merchant/sign/go-to-sign', 'post'),
-  reSendSms: request<boolean, { contractId: Id }>('/tolmere/v1/merchant/sign/repeat-send-sign-sms', 'get'),
+  reSendSms: request<boolean, { contractId: Id }>('/tolmere/v1/merchant/sign/repeat-send-sign-sms', 'get', { writes: true }),
   statistics: request('/tolmere/v1/overflowmerchantapp/home/store-statistics', 'get'),
   checkPersonAuth: request('/tolmere/v1/overflowmerchantapp/home/current-user-auth-info', 'get'),
   authUrl: request('/tolmere/v1/overflowmerchantapp/home/user-auth-url', 'get'),

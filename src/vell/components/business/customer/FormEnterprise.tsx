@@ -7,19 +7,29 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { UploaderImage } from '@/kit/UploaderImage'
 import { View } from '@/kit/View'
+import { NO_CONNECTION } from '@/phone/noConnection'
 import { Apis } from '@/services/apis'
 import type { EnterpriseRecord, FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { showFailure, Toast } from '@/services/overlays'
+import { withAddress } from '@/services/signedFile'
 import { underLoading } from '@/services/underLoading'
 import { enterprisePicking } from './PickerEnterprise'
 import { RemovableRow } from '../fields/RemovableRow'
 import { usePicking } from '../fields/usePicking'
 import type { FormItemProps } from '../fields/FormItem'
 
+/** The photo's address for others. Until the server has told it, a photo has the phone's own alone. */
+async function openAddress(photo: FileRecord) {
+  const isOpen = ({ presignedUrl }: FileRecord) => /^https?:/i.test(presignedUrl ?? '')
+  const { presignedUrl } = isOpen(photo) ? photo : await withAddress(photo)
+  if (!isOpen({ presignedUrl })) throw new Error(NO_CONNECTION)
+  return presignedUrl
+}
+
 /** Null when the photo shows the company's own licence, else why it is refused. */
 async function refusalOf(photo: FileRecord, { unifiedSocialCreditCode }: EnterpriseRecord) {
-  const reading = await Apis.customer.getEnteroriseBusinessLicenceInfo({ url: photo.presignedUrl })
+  const reading = await Apis.customer.getEnteroriseBusinessLicenceInfo({ url: await openAddress(photo) })
   if (!reading?.ocrRecognizeResult) return '未识别到企业信息，请更换照片'
   if (reading.creditCode !== unifiedSocialCreditCode) return '营业执照照片信息，与所选企业不符，请更换照片'
   return null
