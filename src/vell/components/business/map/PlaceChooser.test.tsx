@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { store } from '@/services/store'
 import { PlaceChooser } from './PlaceChooser'
 
@@ -28,8 +28,12 @@ it('stays at a place that was found, though an iPhone tells the text again as th
   const onChange = jest.fn()
   render(<PlaceChooser start={home} searchPlaceholder="搜索地点" onChange={onChange} />)
   const box = screen.getByLabelText('搜索地点')
-  fireEvent(box, 'focus', {})
-  fireEvent.changeText(box, '公交')
+  // A busy phone draws nothing in between.
+  act(() => {
+    fireEvent(box, 'focus', {})
+    fireEvent.changeText(box, '公交')
+  })
+  expect(box.props.value).toBe('公交')
   fireEvent.press((await screen.findAllByText('公交站')).at(-1)!)
   await waitFor(() => expect(onChange).toHaveBeenCalled())
   fireEvent.changeText(box, '公交')
