@@ -1,7 +1,6 @@
 import { Linking } from 'react-native'
 import { isIOS } from '../platform'
-import { strictAddress } from './loadableAddress'
-import { isSafeLink } from './rules'
+import { isSafeLink, strictAddress } from './rules'
 
 export { getInitialLink } from './initialLink'
 export { isSafeLink } from './rules'

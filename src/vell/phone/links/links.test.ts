@@ -1,7 +1,6 @@
 import { Linking } from 'react-native'
 import { open } from '.'
-import { strictAddress } from './loadableAddress'
-import { isSafeLink, overSafeLine } from './rules'
+import { isSafeLink, overSafeLine, strictAddress } from './rules'
 
 it.each([
   ['https://store.example/a', true],

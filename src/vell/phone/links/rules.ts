@@ -22,3 +22,10 @@ export const programLink = (url: string) =>
  */
 export const overSafeLine = (url: string) =>
   url.replace(/^http:\/\/((?:[\w-]+\.)+[a-z]{2,})(?::80(?!\d))?(?=[:/?#]|$)/i, 'https://$1')
+
+/**
+ * With all written as addresses need it, and what is written so already left alone. Android refuses blanks and
+ * brackets; iOS 16 also Chinese, or writes it all anew, and "%26" becomes "%2526".
+ */
+export const strictAddress = (address: string) =>
+  address.replace(/%(?![\da-f]{2})|["<>[\\\]^`{|}]|[^!-~]+/gi, encodeURIComponent)
