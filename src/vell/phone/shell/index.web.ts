@@ -10,14 +10,18 @@ export function endApp() {
   location.replace('about:blank')
 }
 
+/** The build's folder of scripts, or what the development server sends. */
+const ownScript = /\/_expo\/|\.bundle\b/
+
 let stopListening: (() => void) | undefined
 
 /** Takes the place of the handler that was there. */
 export function onFatalError(handler: (error: Error) => void) {
   stopListening?.()
-  const hear = ({ error }: ErrorEvent) => {
-    // Notices of the browser itself come without an error and harm nothing.
-    if (error instanceof Error) handler(error)
+  const hear = ({ error, filename }: ErrorEvent) => {
+    // Notices of the browser itself come without an error. Extensions, and browsers such as WeChat's, run scripts of their
+    // own in the page. Neither harms the app.
+    if (error instanceof Error && ownScript.test(filename)) handler(error)
   }
   window.addEventListener('error', hear)
   stopListening = () => window.removeEventListener('error', hear)
