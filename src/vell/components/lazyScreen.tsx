@@ -4,6 +4,7 @@ import { Page } from '@/kit/Page'
 import { ScreenTitle } from '@/kit/parts/screenTitle'
 import { StandInCards } from '@/kit/Skeleton'
 import { Spinner } from '@/kit/Spinner'
+import { NO_CONNECTION, OUTDATED } from '@/phone/noConnection'
 import type { ScreenLoader, ScreenProps } from '@/services/routes'
 import { NoConnection } from './NoConnection'
 
@@ -65,20 +66,20 @@ export function lazyScreen<Props extends LazyProps = ScreenProps>(
   const file = () => files.get(load) as ComponentType<Props> | undefined
   return function LazyScreen(props) {
     const [Content, setContent] = useState(file)
-    const [isMissing, setIsMissing] = useState(false)
+    const [loss, setLoss] = useState<string>()
     useEffect(() => {
-      if (Content || isMissing) return
+      if (Content || loss) return
       fetchScreen(load).then(
         () => setContent(file),
-        (error) => {
+        (error: Error) => {
           if (__DEV__) console.log(error)
-          setIsMissing(true)
+          setLoss(error.message === OUTDATED ? OUTDATED : NO_CONNECTION)
         },
       )
-    }, [Content, isMissing])
+    }, [Content, loss])
     if (Content) return <Content {...props} />
     return (
-      <StandIn {...props}>{isMissing ? <NoConnection retry={() => setIsMissing(false)} /> : null}</StandIn>
+      <StandIn {...props}>{loss && <NoConnection reason={loss} retry={() => setLoss(undefined)} />}</StandIn>
     )
   }
 }

@@ -1,9 +1,17 @@
 import { useEffect, useState } from 'react'
 import type { ReactNode } from 'react'
+import { OUTDATED } from '@/phone/noConnection'
+import { restartApp } from '@/phone/shell'
+import { ask } from '@/services/overlays'
 
 type Part<Props> = (props: Props) => ReactNode
 
 const nothing = () => null
+
+/** The part may stand in a form, which would be lost with the page. */
+async function offerNewPage() {
+  if (await ask({ text: OUTDATED, confirmText: '重新加载' })) await restartApp()
+}
 
 /**
  * A part whose file comes when it is first shown. React's own `lazy` would hold its screen back for 300 ms, and end the
@@ -18,16 +26,14 @@ export function lazyPart<Props extends object>(
   const fetch = async () => (loaded = await load())
   function LazyPart(props: Props) {
     const [Shown, setShown] = useState(() => loaded)
-    const [isLost, setIsLost] = useState(false)
+    const [loss, setLoss] = useState<Error>()
     useEffect(() => {
-      if (Shown || isLost) return
-      fetch().then(
-        (part) => setShown(() => part),
-        () => setIsLost(true),
-      )
-    }, [Shown, isLost])
+      if (Shown || loss) return
+      fetch().then((part) => setShown(() => part), setLoss)
+    }, [Shown, loss])
 
-    return Shown ? <Shown {...props} /> : <StandIn retry={isLost ? () => setIsLost(false) : undefined} />
+    const retry = () => (loss?.message === OUTDATED ? void offerNewPage() : setLoss(undefined))
+    return Shown ? <Shown {...props} /> : <StandIn retry={loss && retry} />
   }
   return Object.assign(LazyPart, { fetch })
 }

@@ -1,4 +1,4 @@
-import { NO_CONNECTION } from '../noConnection'
+import { NO_CONNECTION, OUTDATED } from '../noConnection'
 
 type Load = (address: string) => Promise<void>
 
@@ -7,6 +7,25 @@ function fetchAhead(address: string) {
   const link = document.createElement('link')
   Object.assign(link, { rel: 'preload', as: 'script', href: address })
   document.head.append(link)
+}
+
+const loading = new Set<string>()
+/** Missing files in whose place the server has sent its start page. */
+const pages = new Set<string>()
+
+/** The browser takes such a page for a script that fails at its first letter, and for loaded. */
+function noticePage(event: ErrorEvent) {
+  if (!loading.has(event.filename)) return
+  pages.add(event.filename)
+  event.stopImmediatePropagation() // no fault of the app
+}
+
+/** Whether the server is there and the file is not: since an update it has others. */
+async function isGone(file: string) {
+  if (pages.has(file)) return true
+  const reply = await fetch(file, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined)
+  if (!reply?.ok) return reply?.status === 404 || reply?.status === 410
+  return /html/.test(reply.headers.get('content-type') ?? '')
 }
 
 /**
@@ -18,11 +37,20 @@ export function loadTogether() {
     __loadBundleAsync: (addresses: string | string[]) => Promise<void>
   }
   const fetchAndRun: Load = loader.__loadBundleAsync
-  // Its message reaches whoever has pressed the button that needs the file.
-  const load: Load = (address) =>
-    fetchAndRun(address).catch((cause: unknown) => {
-      throw new Error(NO_CONNECTION, { cause })
-    })
+  const load: Load = async (address) => {
+    const file = new URL(address, location.href).href
+    loading.add(file)
+    try {
+      await fetchAndRun(address)
+      if (pages.has(file)) throw new Error(`A page came for ${address}`)
+    } catch (cause) {
+      // Its message reaches whoever has pressed the button that needs the file.
+      throw new Error((await isGone(file)) ? OUTDATED : NO_CONNECTION, { cause })
+    } finally {
+      loading.delete(file)
+    }
+  }
+  window.addEventListener('error', noticePage, true)
   loader.__loadBundleAsync = async (addresses) => {
     const [own = '', ...shared] = [addresses].flat()
     if (shared.length) fetchAhead(own)
