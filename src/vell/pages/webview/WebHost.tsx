@@ -9,6 +9,7 @@ import { WebView, type LoadFailure, type WebViewHandle } from '@/phone/webView'
 import { Header } from '@/kit/Header'
 import { Spinner } from '@/kit/Spinner'
 import { View } from '@/kit/View'
+import { isOwnPage } from '@/services/bridge/ownPages'
 import { useH5Message } from '@/services/bridge/useH5Message'
 import type { AppNavigation } from '@/services/context'
 import { DownloadExcelFile } from '@/services/downloads'
@@ -59,6 +60,9 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
   const bridge = useH5Message(view, { ownPages, address, pathname, routeParams, navigation, upload })
   const errorType = failure ?? (bridge.error && (bridge.error.type ?? 'error'))
 
+  // Only pages for signing get a suffix. They lead on to whoever checks the signer's face.
+  const lendsCamera = request.userAgentSuffix ? 'all' : isOwnPage(address ?? '', ownPages) ? 'own' : undefined
+
   const reload = () => {
     setFailure(undefined)
     bridge.clearError()
@@ -90,6 +94,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
         scriptBeforeLoad={storageScript(generation.entries({ token, flag, authorityList, insets }), ownPages)}
         swipesBack={generation.hasHistory}
         playsMedia={generation.playsMedia}
+        lendsCamera={lendsCamera}
         onMessage={bridge.onMessage}
         onWish={askForPage}
         onLoadStart={loadTime.start}

@@ -15,6 +15,12 @@ const allowed = [
   'allow-downloads',
 ].join(' ')
 
+const uses = {
+  none: 'autoplay; fullscreen',
+  own: 'autoplay; fullscreen; camera; microphone',
+  all: 'autoplay; fullscreen; camera *; microphone *',
+}
+
 const NOT_CONNECTED = -1009
 const NOT_REACHED = -6
 
@@ -29,7 +35,15 @@ async function isReached(address: string, signal: AbortSignal) {
 }
 
 /** Shows a web page in a frame of its own. The browser's Back button leads through the frame's pages first. */
-export function WebView({ ref, address, onMessage, onLoadStart, onLoadEnd, onLoadFailure }: WebViewProps) {
+export function WebView({
+  ref,
+  address,
+  lendsCamera,
+  onMessage,
+  onLoadStart,
+  onLoadEnd,
+  onLoadFailure,
+}: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   /** A page may ask, and wants its answer, before all of it has loaded. */
   const isThere = useRef(false)
@@ -83,7 +97,7 @@ export function WebView({ ref, address, onMessage, onLoadStart, onLoadEnd, onLoa
       title="网页"
       src={address}
       sandbox={allowed}
-      allow="autoplay; fullscreen"
+      allow={uses[lendsCamera ?? 'none']}
       onLoad={() => {
         isThere.current = true
         loads.current += 1

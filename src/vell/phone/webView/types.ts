@@ -27,6 +27,8 @@ export interface WebViewProps {
   swipesBack?: boolean
   /** Sound and films may start by themselves, in their place on the page. */
   playsMedia?: boolean
+  /** Who may use camera and microphone in a browser: pages of the address's own origin, or all that it leads to as well. */
+  lendsCamera?: 'own' | 'all'
   /** What a page says, with the address or origin of that page. */
   onMessage(text: string, sender: string): void
   /** A page wants what the app may not use yet. Android goes on once this settles; all others ask by themselves. */
