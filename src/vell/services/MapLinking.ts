@@ -60,9 +60,34 @@ const baiduRoute = (from: Place | undefined, to: Place, mode: TravelMode) =>
     src: appName,
   })
 
-async function offer(links: Link[]) {
+/** Pages of the map makers: each opens the maker's app, or shows the place itself where there is none. */
+function pagesOf(place: Place & { content?: string }): Link[] {
+  const name = place.title || place.content
+  const amap = link(deployment.MAP_PAGES.amap, {
+    position: `${place.lng},${place.lat}`,
+    name,
+    coordinate: place.type === 'gcj02' ? 'gaode' : 'wgs84',
+    callnative: 1,
+    src: appName,
+  })
+  const baidu = link(deployment.MAP_PAGES.baidu, {
+    location: point(place),
+    coord_type: baiduFlag(place),
+    title: name,
+    content: place.content || name,
+    output: 'html',
+    src: appName,
+  })
+  return [
+    ['使用高德地图打开', amap],
+    ['使用百度地图打开', baidu],
+  ]
+}
+
+async function offer(place: Place & { content?: string }, links: Link[]) {
   const isThere = await Promise.all(links.map(([, url]) => canOpen(url)))
-  const options = links.filter((_, index) => isThere[index])
+  // A browser can't tell which apps there are.
+  const options = isThere.includes(undefined) ? pagesOf(place) : links.filter((_, index) => isThere[index])
   if (options.length) return chooseMap({ title: '打开导航地图', options })
   const { amap, baidu } = deployment.MAP_APP_DOWNLOADS[platform]
   chooseMap({
@@ -96,7 +121,7 @@ export const MapLinking = {
       content,
       src: appName,
     })
-    return offer([
+    return offer({ ...place, content }, [
       ['使用高德地图打开', amap],
       ['使用百度地图打开', baidu],
       ...systemMap('使用iOS系统地图打开', place),
@@ -116,7 +141,7 @@ export const MapLinking = {
       ...(platform === 'android' && { m: 0 }),
       t: apps.travel[mode],
     })
-    return offer([
+    return offer(to, [
       ['使用高德地图规划路线', amap],
       ['使用百度地图规划路线', baiduRoute(from, to, mode)],
       ...systemMap('使用iOS系统地图规划路线', to, { dirflg: systemTravel[mode] }),
@@ -131,7 +156,7 @@ export const MapLinking = {
       lon: to.lng,
       dev: amapFlag(to),
     })
-    return offer([
+    return offer(to, [
       ['使用高德地图导航', amap],
       ['使用百度地图导航', baiduRoute(undefined, to, 'drive')],
       ...systemMap('使用iOS系统地图导航', to, { dirflg: 'd' }),

@@ -14,8 +14,9 @@ export function onLink(listener: (url: string) => void) {
 /** Map apps on Android show blanks and Chinese as they stand. */
 const written = (url: string) => (isIOS ? strictAddress(url) : url)
 
-/** Whether a program on the phone takes the link. */
-export const canOpen = async (url: string) => isSafeLink(url) && Linking.canOpenURL(written(url))
+/** Whether a program on the phone takes the link; nothing where that can't be told, as in a browser. */
+export const canOpen = async (url: string): Promise<boolean | undefined> =>
+  isSafeLink(url) && Linking.canOpenURL(written(url))
 
 export async function open(url: string) {
   if (!isSafeLink(url)) throw new Error('无法打开该链接')

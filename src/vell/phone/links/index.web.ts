@@ -23,11 +23,11 @@ interface OtherPrograms {
 
 const others = () => programOf<OtherPrograms>('links')
 
-// A browser does not tell which other programs are there, so only what it opens itself counts.
+/** What a browser opens itself. It does not tell which other programs are there. */
 const own = ['http', 'https', 'tel', 'sms', 'mailto']
 
 export const canOpen = async (url: string) =>
-  isSafeLink(url) && (others()?.canOpen?.(url) ?? own.includes(schemeOf(url) ?? ''))
+  isSafeLink(url) && (others()?.canOpen?.(url) ?? (own.includes(schemeOf(url) ?? '') || undefined))
 
 export async function open(url: string) {
   if (!isSafeLink(url)) throw new Error('无法打开该链接')
