@@ -1,7 +1,9 @@
 import { dropCopy } from '../files'
-import { fit } from './fit'
+import { oneByOne } from '../oneByOne'
+import { fit, longestSide } from './fit'
 import { middleOf } from './middle'
 import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
+import { unpack } from './unpack'
 
 export type * from './types'
 
@@ -15,8 +17,7 @@ interface Drawing {
   finish?: (pen: CanvasRenderingContext2D) => void
 }
 
-async function draw(uri: string, { quality, width, crop, finish }: Drawing) {
-  const source = await createImageBitmap(await (await fetch(uri)).blob())
+async function draw(source: ImageBitmap, { quality, width, crop, finish }: Drawing) {
   const cut = middleOf(source, crop ?? source)
   const canvas = document.createElement('canvas')
   canvas.width = Math.round(width ?? cut.width)
@@ -29,29 +30,50 @@ async function draw(uri: string, { quality, width, crop, finish }: Drawing) {
   const left = (source.width - cut.width) / 2
   const top = (source.height - cut.height) / 2
   pen.drawImage(source, left, top, cut.width, cut.height, 0, 0, canvas.width, canvas.height)
-  source.close()
   finish?.(pen)
 
   const file = await new Promise<Blob | null>((resolve) =>
     canvas.toBlob(resolve, 'image/jpeg', quality / 100),
   )
+  const size = { width: canvas.width, height: canvas.height }
+  canvas.width = 0 // Safari keeps its memory for long, and draws no more once all take too much
   if (!file) throw new Error('无法处理图片')
-  return { uri: URL.createObjectURL(file), width: canvas.width, height: canvas.height, size: file.size }
+  return { uri: URL.createObjectURL(file), ...size, size: file.size }
 }
 
-export function fitImage(picture: Picture, options: FitOptions) {
-  let tried: string | undefined
-  return fit(picture.width, options, async (width, quality) => {
-    if (tried) dropCopy(tried)
-    const result = await draw(picture.uri, { quality, width })
-    tried = result.uri
-    return result
+/** Callers hand over many photos at once, and the browser ends a page that holds them all unpacked. */
+const inTurn = oneByOne()
+
+/** Unpacks the picture for as long as it is used. */
+async function unpacked<Result>(
+  picture: Picture,
+  longest: number,
+  use: (source: ImageBitmap) => Promise<Result>,
+) {
+  const file = await (await fetch(picture.uri)).blob()
+  return inTurn(async () => {
+    const source = await unpack(file, picture, longest)
+    return use(source).finally(() => source.close())
   })
 }
 
+export const fitImage = (picture: Picture, options: FitOptions) =>
+  unpacked(picture, longestSide(picture), (source) => {
+    let tried: string | undefined
+    return fit(source.width, options, async (width, quality) => {
+      if (tried) dropCopy(tried)
+      const result = await draw(source, { quality, width })
+      tried = result.uri
+      return result
+    })
+  })
+
 /** Keeps the middle of the picture at these proportions. */
 export async function cropImage(picture: Picture, crop: { width: number; height: number }): Promise<Picture> {
-  const { uri, width, height } = await draw(picture.uri, { quality: 100, crop })
+  const drawing = { quality: 100, crop }
+  const { uri, width, height } = await unpacked(picture, longestSide(picture), (source) =>
+    draw(source, drawing),
+  )
   return { uri, width, height }
 }
 
@@ -73,5 +95,5 @@ export async function printTexts(picture: Picture, texts: PrintedText[], quality
       pen.shadowBlur = shadow.reach * textSize
       pen.fillText(text, position.x, position.y + pen.measureText(text).fontBoundingBoxAscent)
     })
-  return (await draw(picture.uri, { quality, finish })).uri
+  return (await unpacked(picture, Infinity, (source) => draw(source, { quality, finish }))).uri
 }

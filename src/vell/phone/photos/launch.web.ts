@@ -1,3 +1,5 @@
+import { dropCopy } from '../files'
+import { unpack } from '../imageTools/unpack'
 import type { Launch, PhotoFile } from './types'
 
 /** Browsers read these: a file of such a type that can't be read is damaged. Others go as they are. */
@@ -22,12 +24,30 @@ function chooseFiles(isCamera: boolean, isMultiple: boolean) {
   })
 }
 
+/** In pixels, as the file itself tells. */
+async function sizeOf(uri: string) {
+  const image = new Image()
+  await new Promise((resolve, reject) => {
+    image.onload = resolve
+    image.onerror = reject
+    image.src = uri
+  })
+  return { width: image.naturalWidth, height: image.naturalHeight }
+}
+
 async function read(file: File): Promise<PhotoFile | undefined> {
-  const picture = await createImageBitmap(file).catch(() => undefined)
-  if (!picture && readable.includes(file.type)) return undefined
-  const { width = 0, height = 0 } = picture ?? {}
-  picture?.close()
-  return { uri: URL.createObjectURL(file), width, height, name: file.name, size: file.size }
+  const uri = URL.createObjectURL(file)
+  const photo = { uri, name: file.name, size: file.size }
+  try {
+    const size = await sizeOf(uri)
+    const sample = await unpack(file, size, 100) // one that is cut off tells its size, too
+    sample.close()
+    return { ...photo, ...size }
+  } catch {
+    if (!readable.includes(file.type)) return { ...photo, width: 0, height: 0 }
+    dropCopy(uri)
+    return undefined
+  }
 }
 
 /** A browser's file dialog lets the user take any file. */
@@ -35,6 +55,10 @@ export const launch: Launch = async (source, { isCrop, imageCount, onChoose }) =
   const chosen = await chooseFiles(source === 'camera', !isCrop && imageCount > 1)
   if (chosen.length) onChoose()
   const pictures = chosen.filter(({ type }) => type.startsWith('image/'))
-  const files = (await Promise.all(pictures.map(read))).filter((file) => file !== undefined)
+  const files: PhotoFile[] = []
+  for (const picture of pictures) {
+    const photo = await read(picture)
+    if (photo) files.push(photo)
+  }
   return { files, others: chosen.length - pictures.length, broken: pictures.length - files.length }
 }
