@@ -24,9 +24,13 @@ async function load(request: DownloadRequest, report: (progress: Progress) => vo
   return parts
 }
 
+/** On phones WeChat's own browser drops what a page saves, and says nothing. */
+const isInWeChat = () => /Mobile.*MicroMessenger/.test(navigator.userAgent)
+
 /** The file lies in the page's memory until it is opened or saved. Any answer but a success fails. */
 export async function download(request: DownloadRequest): Promise<DownloadedFile> {
   const { url, isKept } = request
+  if (isInWeChat() && !isKept) throw new Error('微信内无法保存文件，请点击右上角“…”，选择在浏览器中打开')
   const name = safeFileName(request.name, url)
   const { report, end } = reporter(request)
   const parts = await load(request, report).catch((cause: unknown) => {
