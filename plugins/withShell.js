@@ -168,14 +168,17 @@ const withFont = (config) =>
     return mod
   })
 
-/** The app's own web view takes the place of the library's, which is listed before it. */
-const withWebView = (config) =>
+/**
+ * The app's own web view takes the place of the library's, which is listed before it. Text fields come from the first
+ * package that has some.
+ */
+const withViews = (config) =>
   withAppBuildGradle(
     withMainApplication(config, (mod) => {
       mod.modResults.contents = replaceOnce(
         mod.modResults.contents,
         '          // add(MyReactNativePackage())\n',
-        '          add(ShellWebView())\n',
+        '          add(ShellWebView())\n          add(0, ShellFields())\n',
       )
       return mod
     }),
@@ -337,7 +340,7 @@ const withFiles = (config) =>
         mkdirSync(path.dirname(target), { recursive: true })
         writeFileSync(target, text)
       }
-      for (const name of ['ShellClient.kt', 'ShellWebView.kt']) {
+      for (const name of ['ShellClient.kt', 'ShellFields.kt', 'ShellWebView.kt']) {
         write(`main/java/com/ovtc/android/plinth/${name}`, readFileSync(require.resolve(`./${name}`), 'utf8'))
       }
       write('main/res/values/own_hosts.xml', ownHosts)
@@ -357,7 +360,7 @@ module.exports = (config) =>
     withLightColours,
     withClient,
     withFont,
-    withWebView,
+    withViews,
     withOneNdk,
     withStorage,
     withSigning,
