@@ -70,8 +70,13 @@ export function InputNumber({
   const increase = () => change(String(Math.max(current + step, min ?? -Infinity)), true)
 
   return (
-    <View style="row items-center">
-      <View style="flex-1 mr-12">{label ? <Node style="text-500">{label}</Node> : null}</View>
+    <View style={css('row items-center justify-end', !label && 'pl-12')}>
+      {/* Without one nothing may grow there: on phones that would leave no width to a name beside the stepper. */}
+      {label ? (
+        <View style="flex-1 mr-12">
+          <Node style="text-500">{label}</Node>
+        </View>
+      ) : null}
       <Button
         type="tertiary"
         size="xs"
