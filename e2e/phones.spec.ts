@@ -116,6 +116,21 @@ play('sums are typed key by key', 'manager', async (phone) => {
   expect(await phone.read('对客往返运费')).toBe('1200')
 })
 
+play('who leaves out the machine whose count he types changes no other count', 'manager', async (phone) => {
+  const paramsOf = await paramsFor('manager')
+  await phone.open('/distribution/exit-form', paramsOf('/distribution/exit-form') ?? {})
+  await phone.press('目的地1：请选择')
+  await phone.press(/仓$/)
+  await phone.press('确认')
+  const [one = '', other = ''] = phone.text().match(/\S+(?= 在租)/g) ?? []
+  for (const name of [one, other]) {
+    await phone.press(name)
+    await phone.write(`${name}数量`, '1')
+  }
+  await phone.press(other)
+  expect(phone.isTyping()).toBe(false) // Android would go on in the first field
+})
+
 play(
   "a machine's number is written while the keyboard still composes its letters",
   'warehouse',

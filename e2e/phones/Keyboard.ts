@@ -2,7 +2,7 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Platform } from './native'
 import type { Screen } from './Screen'
-import { isParent, pathTo, type View } from './views'
+import { firstField, isParent, pathTo, type View } from './views'
 
 /**
  * What stands in a field, from where to where it is marked, how often it has changed, and where the word begins that is
@@ -104,14 +104,19 @@ export class Keyboard {
     return field && parent ? JSON.stringify(this.screen.layout.placeIn(parent, field)) : ''
   }
 
-  /** The views have changed: a field that then hangs in another one was taken out in between, and has lost the focus. */
+  /**
+   * The views have changed: a field that then hangs in another one was taken out in between, and has lost the focus. When
+   * one is taken out that has it, Android hands it on to the first field that is there.
+   */
   look() {
     const last = this.focused
     if (!last) return
     const path = pathTo(last.tag, this.screen.views)
     const view = path.at(-1)
-    if (!view) return void (this.focused = undefined)
-    if (this.holdOf(path) !== this.hold) return this.focus()
+    if (!view || this.holdOf(path) !== this.hold) {
+      if (!view) this.focused = undefined
+      return this.focus(this.platform === 'android' ? firstField(this.screen.views) : undefined)
+    }
     this.focused = view
     if (view.props.selectTextOnFocus !== last.props.selectTextOnFocus)
       this.marksAgain = this.platform === 'android' && view.props.selectTextOnFocus === true

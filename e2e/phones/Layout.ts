@@ -2,7 +2,7 @@
 import { Direction, Errata, loadYoga, type Node } from 'yoga-layout/load'
 import { dress, fill } from '../../scripts/tools/yogaStyles'
 import { size } from './native'
-import { isField, textIn, type View } from './views'
+import { isField, textOf, type View } from './views'
 
 type Place = { x: number; y: number; width: number; height: number }
 /** `scrolled` tells how far its content was moved. */
@@ -10,8 +10,6 @@ type Box = { view: View; node: Node; parent?: Box; children: Box[]; scrolled: { 
 
 const isText = (view: View) => view.kind === 'RCTText' || isField(view)
 const isDrawing = ({ kind }: View) => kind.startsWith('RNSVG')
-const textOf = (view: View) =>
-  isField(view) ? String(view.props.text || view.props.placeholder || '') : textIn(view)
 
 /** How far a view is drawn from its place, as the panels of tabs are. */
 function movedBy({ props }: View) {

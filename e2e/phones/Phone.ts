@@ -3,11 +3,12 @@ import { expect } from '@playwright/test'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { isHandedOver } from '@/services/linkRules'
 import { deploymentOn } from '../../gateway/deployment'
+import { contrast, LEAST_CONTRAST } from '../../scripts/tools/contrast'
 import { linkTo, storedLogin, tokenOf, type Who } from '../app'
 import { size, type Owner, type Platform } from './native'
 import { loadLayout } from './Layout'
 import { startApp } from './startApp'
-import { isField, pathTo, textIn, type View } from './views'
+import { isField, pathTo, textIn, textOf, type View } from './views'
 
 const isScreen = ({ kind }: View) => /^RNS(Modal)?Screen$/.test(kind)
 
@@ -22,6 +23,17 @@ const isTab = ({ props }: View) =>
   (props.role ?? props.accessibilityRole) === 'tab' || props.accessibilityShowsLargeContentViewer === true
 
 const isForNumbers = ({ props }: View) => /pad$|numeric/.test(String(props.keyboardType))
+
+/** As the app hands a colour over to Android. */
+const hexOf = (color: unknown) => `#${(Number(color) & 0xffffff).toString(16).padStart(6, '0')}`
+
+/** Android lays the colour of what is marked under the letters as it is. */
+const isReadableMarked = ({ props }: View) =>
+  contrast(hexOf(props.color), hexOf(props.selectionColor)) >= LEAST_CONTRAST
+
+/** Android may measure a text that names no font in another one than it draws. */
+const isMeasured = (view: View) =>
+  !(view.kind === 'RCTText' || isField(view)) || !textOf(view) || Boolean(view.props.fontFamily)
 
 /** A view with all that it holds, as far as it can be seen. */
 const within = (view: View): View[] => (isHidden(view) ? [] : [view, ...view.children.flatMap(within)])
@@ -101,7 +113,14 @@ export class Phone {
   faults() {
     const text = this.text()
     const isOdd = /页面出错了|undefined|\bNaN|Invalid Date|\[object/.test(text)
-    return [...new Set([...this.failures.splice(0), ...(isOdd ? [text] : [])])]
+    const cut = this.platform === 'android' ? this.inSight().filter((view) => !isMeasured(view)) : []
+    return [
+      ...new Set([
+        ...this.failures.splice(0),
+        ...(isOdd ? [text] : []),
+        ...cut.map((view) => `"${textOf(view)}" may be cut off`),
+      ]),
+    ]
   }
 
   /**
@@ -246,6 +265,7 @@ export class Phone {
         faults.push(`${name}: ${(error as Error).message}`)
       }
       const { text } = keyboard.fieldOf(field)
+      if (this.platform === 'android' && !isReadableMarked(field)) faults.push(`${name} is dark when marked`)
       if (keyboard.focused?.tag !== field.tag) faults.push(`${name} loses the focus`)
       else if (/^[2b]$|aab$/i.test(text)) faults.push(`${name} makes "${text}" of two keys`)
     }

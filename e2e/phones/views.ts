@@ -15,6 +15,22 @@ export const isField = ({ kind }: View) => kind.includes('TextInput')
 export const textIn = ({ kind, props, children }: View): string =>
   kind === 'RCTRawText' ? String(props.text) : children.map(textIn).join('')
 
+/** What can be read in a text or a field. */
+export const textOf = (view: View) =>
+  isField(view) ? String(view.props.text || view.props.placeholder || '') : textIn(view)
+
+/** Where Android looks for a field that can have the focus: not in screens beneath the top one, which are taken out. */
+export const firstField = (views: View[]): View | undefined => {
+  for (const view of views) {
+    const { display, activityState, editable } = view.props
+    if (display === 'none' || activityState === 0) continue
+    if (isField(view) && editable !== false) return view
+    const field = firstField(view.kind === 'RNSScreenStack' ? view.children.slice(-1) : view.children)
+    if (field) return field
+  }
+  return undefined
+}
+
 /** The way to a view from the outermost one on; empty when it isn't there. */
 export function pathTo(tag: number, views: View[]): View[] {
   for (const view of views) {

@@ -1,4 +1,12 @@
-import { useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import {
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
 import type { BlurEvent, FocusEvent, KeyboardTypeOptions, TextInputProps, TextStyle } from 'react-native'
@@ -11,6 +19,7 @@ import { useComposition } from './hooks/useComposition'
 import { IconCloseCircleFilled } from './icons/IconCloseCircleFilled'
 import './parts/aboveKeyboard'
 import { keepCaret } from './parts/caret'
+import { fieldColors, oneLine } from './parts/fieldLook'
 import { holdTyping } from './parts/typing'
 import { useLengthLimit } from './parts/useLengthLimit'
 import { useTextHeight } from './parts/useTextHeight'
@@ -155,6 +164,12 @@ export function InputText({
     return true
   })
   useEffect(() => (isFocused ? holdTyping(() => finish()) : undefined), [isFocused])
+  // React Native forgets a field that goes before it takes the focus from it: Android would hand that, and the keyboard, on
+  // to the page's first field, whose number the next digit replaces.
+  useLayoutEffect(() => {
+    const field = input.current
+    return () => field?.blur()
+  }, [])
   const blur = (event: BlurEvent) => {
     setIsFocused(false)
     const whole = cut()
@@ -178,15 +193,16 @@ export function InputText({
           onSubmitEditing={isNote ? undefined : noop} // browsers would add the line if nobody listened
           // Android selects it again whenever a focused field is laid out anew, as by the clear button.
           selectTextOnFocus={isNumber && !isFocused}
-          selectionColor={styleVariables.colorPrimary}
-          placeholderTextColor={styleVariables.color3}
+          {...fieldColors}
           {...props}
           {...(isBrowser
             ? { readOnly: isLocked, rows: 1, blurOnSubmit: !isNote }
             : {
                 showSoftInputOnFocus: !readOnly,
                 submitBehavior: isNote ? 'newline' : 'blurAndSubmit',
-                inputAccessoryViewButtonLabel: '完成', // over the number keyboards of iPhones
+                // Over the number keyboards of iPhones. A native field that has held several lines, and is used again, keeps
+                // it only where it is new.
+                inputAccessoryViewButtonLabel: isWrapping ? undefined : '完成',
                 // On iPhones the page follows the caret only where the text can't scroll by itself.
                 scrollEnabled: ownStyle.height !== undefined,
               })}
@@ -207,7 +223,14 @@ export function InputText({
           onChangeText={typing.change}
           onFocus={focus}
           onBlur={blur}
-          style={[styles.target, isBrowser && ending, look, isBox && styles.box, ownStyle]}
+          style={[
+            styles.target,
+            isBrowser && ending,
+            look,
+            isBox && styles.box,
+            ownStyle,
+            !isWrapping && oneLine(css(look, ownStyle)),
+          ]}
         />
         {isClearShown ? (
           <Button

@@ -7,6 +7,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { IconClose } from '@/kit/icons/IconClose'
 import { Image } from '@/kit/Image'
 import { RouteDialog } from '@/kit/overlays/RouteDialog'
+import { fieldColors, oneLine } from '@/kit/parts/fieldLook'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { Apis } from '@/services/apis'
@@ -45,6 +46,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
     if (picture) input.current?.focus()
   }, [picture])
 
+  const look = css('full-width height-44 mt-16 text-1 text-18 text-center no-outline')
   const close = () => {
     omega.onEvent('rizad_loginputriskverify_return_ck')
     navigation.goBack()
@@ -81,8 +83,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         value={code}
         editable={Boolean(picture?.uri)}
         placeholder="输入图形验证码"
-        placeholderTextColor={styleVariables.color3}
-        selectionColor={styleVariables.colorPrimary}
+        {...fieldColors}
         maxLength={ANSWER_LENGTH}
         maxFontSizeMultiplier={1.3}
         keyboardType="ascii-capable" // an iPhone's Chinese one counts the blanks that it puts between letters
@@ -90,10 +91,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         autoCorrect={false}
         onChangeText={setCode}
         onSubmitEditing={submit}
-        style={css('full-width height-44 mt-16 text-1 text-18 text-center no-outline', {
-          borderBottomWidth: 1,
-          borderColor: styleVariables.colorLine2,
-        })}
+        style={css(look, oneLine(look), { borderBottomWidth: 1, borderColor: styleVariables.colorLine2 })}
       />
       <Button size="xl" style="full-width mt-24" onPress={submit}>
         获取验证码

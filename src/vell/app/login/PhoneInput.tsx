@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { TextInput } from 'react-native'
-import { css, styleVariables } from '@/kit/css'
+import { css } from '@/kit/css'
+import { fieldColors, oneLine } from '@/kit/parts/fieldLook'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { usePhoneTyping } from './usePhoneTyping'
@@ -17,6 +18,7 @@ export function PhoneInput({ value, placeholder, onChange, onSubmit }: Props) {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
   const typing = usePhoneTyping(input, value, onChange)
+  const look = css('flex-1 min-width-0 height-56 text-1 text-18 text-500 no-outline')
 
   return (
     <View
@@ -32,15 +34,15 @@ export function PhoneInput({ value, placeholder, onChange, onSubmit }: Props) {
         {...typing}
         ref={input}
         placeholder={placeholder}
-        placeholderTextColor={styleVariables.color3}
-        selectionColor={styleVariables.colorPrimary}
+        {...fieldColors}
         keyboardType="number-pad"
+        inputAccessoryViewButtonLabel="完成"
         maxFontSizeMultiplier={1.3}
         autoComplete="tel"
         onSubmitEditing={onSubmit}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
-        style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500 no-outline')}
+        style={css(look, oneLine(look))}
       />
     </View>
   )

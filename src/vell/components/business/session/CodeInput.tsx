@@ -91,6 +91,7 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
         value={value}
         onChangeText={change}
         inputMode="numeric"
+        inputAccessoryViewButtonLabel="完成"
         autoComplete="one-time-code"
         caretHidden
         onFocus={() => turn(true)}
