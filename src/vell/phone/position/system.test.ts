@@ -58,12 +58,11 @@ beforeEach(() => {
   mockAnswers = { fine: undefined, rough: undefined, last: undefined }
 })
 
-test('ends the notice of a drive that an earlier run of the app has left on, by beginning it anew', async () => {
+test('ends a drive that an earlier run of the app has left on', async () => {
   await jest.advanceTimersByTimeAsync(500)
-  await mockBring?.({ data: { locations: [mockAt(41, 0)] } }) // which would begin it once more
-  await jest.advanceTimersByTimeAsync(500)
-  expect(mockStart).toHaveBeenCalledTimes(1)
-  expect(mockStop.mock.invocationCallOrder.at(-1)).toBeGreaterThan(mockStart.mock.invocationCallOrder[0] ?? 0)
+  expect(mockStop).toHaveBeenCalledTimes(1)
+  await mockBring?.({ data: { locations: [mockAt(41, 0)] } }) // what was still on its way
+  expect([mockStart, mockStop].map((call) => call.mock.calls.length)).toEqual([0, 2])
   mockIsLeft = false
 })
 

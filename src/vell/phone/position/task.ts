@@ -1,7 +1,5 @@
 import { defineTask, isTaskRegisteredAsync } from 'expo-task-manager'
-import { comeToFront } from '../appState'
 import { isAndroid } from '../platform'
-import { sleep } from '../sleep'
 import type { Reading } from './types'
 
 /** Under this name the system brings positions, also while another app is in front. */
@@ -32,29 +30,16 @@ export async function stopTask() {
   await stopLocationUpdatesAsync(task)
 }
 
-/** Android brings back the notice by itself, and it ends only with a task that has begun it: that needs the app in front. */
-async function endNotice() {
-  await comeToFront()
-  if (hear) return
-  await startTask()
-  // Ended before it has quite begun, it would take the notice of a drive that begins right then with it.
-  await sleep(1000)
-  if (!hear) await stopTask()
-}
-
 async function endForgotten() {
-  if (!(await isTaskRegisteredAsync(task))) return
-  if (!hear) await stopTask()
-  if (isAndroid) endNotice().catch(() => undefined)
+  if ((await isTaskRegisteredAsync(task)) && !hear) await stopTask()
 }
 
 // The task must be defined from the start: the system remembers it when the app is ended on the way, and goes on
 // bringing positions to the next start, with the notice of a transport that nobody follows any more.
 defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) => {
   if (hear) data?.locations?.forEach(hear)
-  else if (!isAndroid) await endForgotten()
+  else await endForgotten()
 })
 
-// Android may bring back the notice without ever running the task, so a forgotten one is ended here, and only here: the
-// task that ends it brings positions, too.
+// Android may show that notice without ever running the task.
 if (isAndroid) endForgotten().catch(() => undefined)
