@@ -82,5 +82,5 @@ export function LineList<Line>({
 
 const styles = css.create({
   // Lifts the total onto the line of the field's label, which ends 8 above the list.
-  besideLabel: css('absolute right-0 height-22 top--30'),
+  besideLabel: css('absolute right-0 min-height-22 bottom-100% mb-8'),
 })

@@ -18,7 +18,9 @@ const Mark = ({ text }: { text: keyof typeof marks }) => (
       marks[text].split(' ')[0],
     )}
   >
-    <Text style={css('text-12 text-600 line-height-16', marks[text].split(' ')[1])}>{text}</Text>
+    <Text allowFontScaling={false} style={css('text-12 text-600 line-height-16', marks[text].split(' ')[1])}>
+      {text}
+    </Text>
   </View>
 )
 

@@ -90,7 +90,7 @@ export function DetailCarItem(props: Props) {
 
 const styles = css.create({
   badge: css(
-    'absolute top-0 right-0 width-66 height-18 row items-center justify-center gap-2 rounded-top-right-8 rounded-bottom-left-8',
+    'absolute top-0 right-0 width-66 min-height-18 row items-center justify-center gap-2 rounded-top-right-8 rounded-bottom-left-8',
     { backgroundColor: `${styleVariables.color1}99` },
   ),
   pointer: css('absolute bottom-2 self-center width-8 height-8 bg-primary', {

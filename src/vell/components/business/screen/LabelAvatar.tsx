@@ -35,7 +35,9 @@ export function LabelAvatar({
       {uri && uri !== failed ? (
         <Image source={uri} resizeMode="cover" width={size} height={size} onError={() => setFailed(uri)} />
       ) : (
-        <Text style={css('text-white text-12', labelStyle)}>{initial}</Text>
+        <Text allowFontScaling={false} style={css('text-white text-12', labelStyle)}>
+          {initial}
+        </Text>
       )}
     </View>
   )

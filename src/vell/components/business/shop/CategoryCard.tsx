@@ -65,7 +65,7 @@ export function CategoryCard({ name, entry, onModelsPress }: Props) {
         <Text numberOfLines={1} style="text-14 text-500 text-center">
           {name}
         </Text>
-        <View style="row items-center justify-center height-20">
+        <View style="row items-center justify-center min-height-20">
           <Text numberOfLines={1} style="text-12 text-2 shrink-1">
             {hasModels ? '型号：' : noModels}
             {hasModels ? models || <Text style="text-12 text-warning">待完善</Text> : null}

@@ -29,7 +29,9 @@ type Props = FormItemProps<BusinessScopeEntry[]> & {
 const needsMore = (
   <View style={{ width: 40, height: 16, alignItems: 'center', justifyContent: 'center' }}>
     <IconLabel width={40} height={16} style={css('absolute text-warning')} />
-    <Text style="text-10 text-white">待补充</Text>
+    <Text allowFontScaling={false} style={css('text-10 text-white', { lineHeight: 16 })}>
+      待补充
+    </Text>
   </View>
 )
 

@@ -40,7 +40,7 @@ export function HomeCardItem(props: Props) {
   }, [item, index])
 
   const figure = (
-    <View style="row items-center justify-center height-33">
+    <View style="row items-center justify-center min-height-33">
       <Figure
         numberOfLines={1}
         value={item.value}
