@@ -1,9 +1,9 @@
 import { Dimensions, StyleSheet } from 'react-native'
 import type { LayoutChangeEvent, ScrollViewProps, TextInputProps, TextStyle } from 'react-native'
-import { Errata, loadYoga, type Node } from 'yoga-layout/load'
+import { Edge, Errata, loadYoga, type Node } from 'yoga-layout/load'
 import { dress, fill, widthOf } from './yogaStyles'
 
-export const phone = { width: 375, height: 812, scale: 2, fontScale: 1 }
+export const phone = { width: 375, height: 812, scale: 3, fontScale: 1 }
 Dimensions.set({ window: phone, screen: phone })
 
 /** What React Native's renderer for tests draws. */
@@ -35,7 +35,21 @@ const sizeOf = ({ props }: Element) => StyleSheet.flatten<TextStyle>(props.style
 const textOf = (element: Element) =>
   element.type === 'Text' ? textIn(element) : String(element.props.value || element.props.placeholder || '')
 
-type Box = { element: Element; style: TextStyle; node: Node; parent?: Box }
+type Box = {
+  element: Element
+  style: TextStyle
+  node: Node
+  parent?: Box
+  /** How high its text is in a box so wide. */
+  heightIn?: (width: number) => number
+}
+
+/** The room that a text has within its padding. */
+function roomIn({ node }: Box) {
+  const { width, height } = node.getComputedLayout()
+  const padding = (...edges: Edge[]) => edges.reduce((sum, edge) => sum + node.getComputedPadding(edge), 0)
+  return { width: width - padding(Edge.Left, Edge.Right), height: height - padding(Edge.Top, Edge.Bottom) }
+}
 
 const topOf = ({ node, parent }: Box): number => node.getComputedTop() + (parent ? topOf(parent) : 0)
 
@@ -44,19 +58,21 @@ export async function loadLayout() {
   const yoga = await loadYoga()
   const config = yoga.Config.create()
   config.setErrata(Errata.All) // as React Native does
+  config.setPointScaleFactor(phone.scale)
 
   return function layOut(drawn: Element) {
-    const texts: { text: string; width: number; bottom: number; isCut?: boolean }[] = []
+    const texts: { text: string; width: number; bottom: number; isCut?: boolean; lacksLine?: boolean }[] = []
     const boxes: Box[] = []
 
     function build(element: Element, parent?: Box) {
       const node = yoga.Node.create(config)
       const style = styleOf(element, parent?.element)
-      const box = { element, style, node, parent }
+      const box: Box = { element, style, node, parent }
       boxes.push(box)
       dress(yoga, node, style, parent?.style)
       if (isText(element)) {
-        fill(node, textOf(element), { ...style, fontSize: sizeOf(element) })
+        const { numberOfLines } = element.props
+        box.heightIn = fill(node, textOf(element), { ...style, fontSize: sizeOf(element), numberOfLines })
         return node
       }
       for (const child of element.children ?? []) {
@@ -71,10 +87,14 @@ export async function loadLayout() {
     root.calculateLayout(phone.width, phone.height)
     const events = boxes.map((box) => {
       const { left: x, top: y, width, height } = box.node.getComputedLayout()
-      if (isText(box.element)) {
+      if (box.heightIn) {
+        const { type, props } = box.element
         const text = textOf(box.element)
-        const isCut = box.element.props.numberOfLines === 1 && widthOf(text, sizeOf(box.element)) > width + 1
-        texts.push({ text, width, bottom: topOf(box) + height, isCut })
+        const isCut = props.numberOfLines === 1 && widthOf(text, sizeOf(box.element)) > width + 1
+        const room = roomIn(box)
+        // An iPhone draws only the lines that fit.
+        const lacksLine = type === 'Text' && box.heightIn(room.width + 0.02) > room.height + 1e-6
+        texts.push({ text, width, bottom: Math.round(topOf(box) + height), isCut, lacksLine })
       }
       return { tell: box.element.props.onLayout, event: { nativeEvent: { layout: { x, y, width, height } } } }
     })

@@ -49,11 +49,21 @@ export function dress(yoga: Yoga, node: Node, style: ViewStyle, around: ViewStyl
 export const widthOf = (text: string, size: number) =>
   Math.max(...text.split('\n').map((line) => line.replace(/[^ -~]/g, '  ').length)) * (size / 2)
 
-/** Lets a box be as large as its text. */
-export function fill(node: Node, text: string, { fontSize = 14, lineHeight = fontSize * 1.4 }: TextStyle) {
+type TextBox = TextStyle & { numberOfLines?: number }
+
+/** An iPhone's pixels for each point. */
+const density = 3
+
+/** Lets a box be as large as its text, and hands back how high that is in a box so wide. */
+export function fill(node: Node, text: string, style: TextBox) {
+  const { fontSize = 14, lineHeight = fontSize * 1.4, numberOfLines = Infinity } = style
   const whole = widthOf(text, fontSize)
-  node.setMeasureFunc((room, mode) => {
+  const heightIn = (width: number) =>
+    lineHeight * Math.min(Math.ceil(whole / Math.max(width, fontSize)), numberOfLines || Infinity)
+  node.setMeasureFunc((room, mode, roomAbove, heightMode) => {
     const width = mode === MeasureMode.Undefined ? whole : Math.min(whole, room)
-    return { width, height: lineHeight * Math.ceil(whole / Math.max(width, fontSize)) }
+    const height = Math.ceil(heightIn(width) * density - 1e-6) / density // React Native hands on whole ones
+    return { width, height: heightMode === MeasureMode.Undefined ? height : Math.min(height, roomAbove) }
   })
+  return heightIn
 }

@@ -65,21 +65,22 @@ async function settle() {
 const layOut = loadLayout()
 
 /** Some widgets give their texts no width before they have heard of their own. */
-async function textsWithoutWidth() {
+async function textsNotDrawn() {
   const place = await layOut
   for (let tries = 4; ; tries--) {
     const { texts, tellSizes } = place(screen.toJSON())
-    const found = texts.filter(({ text, width }) => text.trim() && width < 1)
+    const found = texts.filter(({ text, width, lacksLine }) => text.trim() && (width < 1 || lacksLine))
     if (!found.length || !tries) return found.map(({ text }) => text)
     await act(async () => tellSizes())
   }
 }
 
 /** Names and sentences may end in dots, but what buttons and tabs say is short. */
-async function labelsCutWhenLarge() {
+async function textsCutWhenLarge() {
   act(() => Dimensions.set({ window: { ...device, fontScale: 2 } }))
   const { texts } = (await layOut)(screen.toJSON())
-  return texts.filter(({ text, isCut }) => isCut && text.length <= 8).map(({ text }) => text)
+  const found = texts.filter(({ text, isCut, lacksLine }) => lacksLine || (isCut && text.length <= 8))
+  return found.map(({ text }) => text)
 }
 
 const Stack = createStack()
@@ -93,7 +94,7 @@ test.each([
   ['excavator', screensOf.excavator, () => paramsFor('excavator')],
   ['merchant', shopScreens, paramsForShop],
 ] as const)(
-  "every text on the %s's screens has a width, and no label is cut off when it is large",
+  "every text on the %s's screens is drawn with all its lines, and no label is cut off when it is large",
   async (kind, names, loadParams) => {
     begin()
     const paramsOf = await loadParams()
@@ -118,8 +119,8 @@ test.each([
         </TextSize>,
       )
       await settle()
-      for (const text of await textsWithoutWidth()) faults.push(`${name}: ${text}`)
-      for (const text of await labelsCutWhenLarge()) faults.push(`${name}, large texts: ${text}`)
+      for (const text of await textsNotDrawn()) faults.push(`${name}: ${text}`)
+      for (const text of await textsCutWhenLarge()) faults.push(`${name}, large texts: ${text}`)
       unmount()
       Dimensions.set({ window: device })
     }

@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { Dimensions, StyleSheet } from 'react-native'
+import { Dimensions, StyleSheet, View } from 'react-native'
+import { loadLayout } from '../../../scripts/tools/layOut'
+import { css } from './css'
 import { Text } from './Text'
 import { TextSize } from './TextSize'
 
@@ -86,4 +88,24 @@ test('a text names its weight, since Android cuts off others once its letters ar
     .getAllByTestId('text')
     .map(({ props }) => StyleSheet.flatten(props.style).fontWeight as unknown)
   expect(weights).toEqual(['400', '600', undefined])
+})
+
+test('a phone has room for all lines of a text wherever it stands, and what follows keeps its place', async () => {
+  const layOut = await loadLayout()
+  const styles = ['', 'pa-8', 'pb-2 ph-4'].flatMap((style) => Array<string>(50).fill(style))
+  render(
+    <View>
+      <View style={{ gap: 0.4 }}>
+        {styles.map((style, index) => (
+          <Text key={index} style={css(style, { lineHeight: 20 })}>
+            线索
+          </Text>
+        ))}
+      </View>
+    </View>,
+  )
+  const { texts } = layOut(screen.toJSON())
+  expect(texts.filter(({ lacksLine }) => lacksLine)).toEqual([])
+  const height = 150 * 20 + 50 * 16 + 50 * 2 + 149 * 0.4
+  expect(Math.abs(texts.at(-1)!.bottom - height)).toBeLessThan(1)
 })

@@ -38,6 +38,25 @@ function highest({ style, highlightedStyle, children }: TextProps): number {
   )
 }
 
+const wider = (size: Style['margin'], by: number) => (typeof size === 'number' ? size + by : size)
+
+/**
+ * Phones take a text's size as the difference of two rounded numbers, 41.99999 for 42. An iPhone then leaves out the last line
+ * (react-native 57920), and Android the end of a label. A hair more room within and as much less around it keep both, and
+ * everything in its place.
+ */
+function spareRoom(style: Style) {
+  if (style.height !== undefined) return undefined // it would be taken from the lines
+  const { margin = 0, marginHorizontal = margin, marginVertical = margin } = style
+  const { padding = 0, paddingHorizontal = padding, paddingVertical = padding } = style
+  return {
+    marginRight: wider(style.marginRight ?? marginHorizontal, -0.1),
+    marginBottom: wider(style.marginBottom ?? marginVertical, -0.1),
+    paddingRight: wider(style.paddingRight ?? paddingHorizontal, 0.1),
+    paddingBottom: wider(style.paddingBottom ?? paddingVertical, 0.1),
+  }
+}
+
 /** Both grow here: Android would let lines grow on where its `maxFontSizeMultiplier` holds the letters back. */
 function sized(style: Style, growth: number, isRun: boolean) {
   const { fontSize } = style
@@ -82,7 +101,11 @@ export function Text({
   // Phones let a long text run out of its row, browsers don't. Where an Android phone is set to bold letters, it measures a
   // text without a weight as a regular one, draws it in bold and leaves out its end.
   const look = css(!isRun && 'text-1 text-14 text-400 shrink-1', style, !visible && 'opacity-0')
-  const line = !isBrowser && !isRun && { lineHeight: highest({ style: look, highlightedStyle, children }) }
+  const line = !isBrowser &&
+    !isRun && {
+      lineHeight: highest({ style: look, highlightedStyle, children }),
+      ...spareRoom(look),
+    }
   const content =
     text !== undefined && parts?.length
       ? splitHighlights(text, parts).map((run, index) =>
