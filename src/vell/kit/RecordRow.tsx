@@ -24,7 +24,7 @@ export function RecordRow({ size = 'md', style, children }: Props) {
   const isRenewing = freshness === 'renewing'
   const isStale = freshness === 'stale'
   const isSlow = useLasting(isRenewing, 400)
-  const row = css('row wrap justify-end gap-8', style)
+  const row = css('row justify-end gap-8', style)
   return (
     <>
       {isStale ? (
