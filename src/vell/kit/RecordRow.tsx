@@ -35,6 +35,8 @@ export function RecordRow({ size = 'md', style, children }: Props) {
         </View>
       ) : null}
       <BaseView
+        // Android may draw nothing any more after a box has become a native view, or none, while its content changes.
+        collapsable={false}
         aria-busy={isRenewing}
         // As a part of the style it would do nothing in a browser.
         pointerEvents={isRenewing ? 'box-only' : undefined}

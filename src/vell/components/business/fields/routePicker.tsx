@@ -69,7 +69,8 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
           onClear={kind.clearable && !disabled && value ? () => onChange?.({ value: null }) : undefined}
         />
         {detailed && Details ? (
-          <View aria-hidden={!shown} style={css(!shown && 'opacity-0')}>
+          // As in a `RecordRow`.
+          <View collapsable={false} aria-hidden={!shown} style={css(!shown && 'opacity-0')}>
             <Details record={detailed} onPress={open} />
           </View>
         ) : null}

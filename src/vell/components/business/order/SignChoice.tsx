@@ -66,6 +66,7 @@ export function SignChoice<Action extends string>(props: Props<Action>) {
             </Button>
           ) : (
             <View
+              collapsable={false} // as in a `RecordRow`
               pointerEvents={freshness === 'renewing' ? 'none' : undefined}
               style={css(isSlow && 'opacity-0.5')}
             >

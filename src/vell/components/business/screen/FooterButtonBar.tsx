@@ -88,6 +88,7 @@ function Bar({ buttons, isRenewing, firstShown, style }: BarProps) {
           return (
             <View
               key={index}
+              collapsable={false} // as in a `RecordRow`
               aria-hidden={isHidden}
               style={css('flex-none', isHidden && 'opacity-0')}
               onLayout={(event) => measure(index, event)}

@@ -66,7 +66,11 @@ export function GoodsDetail({ route, Machines }: Props) {
       )}
       {data ? <Parameters detail={data} /> : null}
       {/* Asked for at once, but shown with the goods, whose parameters would push them down. */}
-      <View style={css('flex-1', isHeld && 'opacity-0')} pointerEvents={isHeld ? 'none' : 'auto'}>
+      <View
+        collapsable={false} // as in a `RecordRow`
+        style={css('flex-1', isHeld && 'opacity-0')}
+        pointerEvents={isHeld ? 'none' : 'auto'}
+      >
         <Machines deviceMerchantGoodsId={deviceMerchantGoodsId} />
       </View>
     </Page>

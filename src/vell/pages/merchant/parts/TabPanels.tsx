@@ -15,6 +15,7 @@ export const TabPanels = ({ panels, active }: Props) => (
       return (
         <View
           key={key}
+          collapsable={false} // as in a `RecordRow`
           aria-hidden={isHidden}
           pointerEvents={isHidden ? 'none' : 'auto'}
           style={css('absolute top-0 bottom-0 left-0 right-0', isHidden && hidden)}
