@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { Image } from '@/kit/Image'
@@ -55,7 +54,9 @@ export function AttachmentImageViewer({ source, renew, index = 0 }: Props) {
           alt={`第${index + 1}张图片`}
           width={isOnSide ? height : width}
           height={isOnSide ? width : height}
-          style={css('bg-transparent', { transform: [{ rotate: `${angle}deg` }] })}
+          style="bg-transparent"
+          // Turned itself, it would come as small as its upright frame on iPhones, and blurred.
+          containerStyle={{ transform: [{ rotate: `${angle}deg` }] }}
         />
       ) : null}
     </View>
