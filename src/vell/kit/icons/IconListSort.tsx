@@ -13,8 +13,8 @@ const rest = 0.3
 export function IconListSort({ type = '', ...props }: Props) {
   return (
     <Drawing size={16} {...props}>
-      <Path d="M12 4.5 17 10.5H7z" fill="currentColor" fillOpacity={type === 'ascend' ? 1 : rest} />
-      <Path d="M12 19.5 7 13.5h10z" fill="currentColor" fillOpacity={type === 'descend' ? 1 : rest} />
+      <Path d="M12 4.5 17 10.5H7z" fill="currentColor" opacity={type === 'ascend' ? 1 : rest} />
+      <Path d="M12 19.5 7 13.5h10z" fill="currentColor" opacity={type === 'descend' ? 1 : rest} />
     </Drawing>
   )
 }
