@@ -19,28 +19,31 @@ const { colorBrand1, colorBrand4, colorBrand5 } = styleVariables
 function Backdrop() {
   const id = useId()
   return (
-    <Svg
-      aria-hidden
-      viewBox="0 0 319 120"
-      preserveAspectRatio="xMaxYMax slice"
-      style={css('absolute top-0 left-0 width-100% height-100%')}
-    >
-      <Defs>
-        <LinearGradient id={`${id}billing`} x1="0" y1="0" x2="1" y2="1">
-          <Stop offset="0" stopColor={colorBrand5} />
-          <Stop offset="1" stopColor={colorBrand4} />
-        </LinearGradient>
-      </Defs>
-      <Rect width="319" height="120" fill={`url(#${id}billing)`} />
-      <Path fill={colorBrand1} fillOpacity="0.08" d="M206 120V84h22V68h26v22h12V52h28v68Z" />
-      <Path
-        stroke={colorBrand1}
-        strokeOpacity="0.14"
-        strokeWidth="2"
-        fill="none"
-        d="M242 68V24m-14 6h56m-42-6-14 6m14-6 42 6m-8 0v14"
-      />
-    </Svg>
+    // On phones the percentages of an absolute box leave out the padding around it.
+    <View style="absolute top-0 bottom-0 left-0 right-0">
+      <Svg
+        aria-hidden
+        viewBox="0 0 319 120"
+        preserveAspectRatio="xMaxYMax slice"
+        style={css('width-100% height-100%')}
+      >
+        <Defs>
+          <LinearGradient id={`${id}billing`} x1="0" y1="0" x2="1" y2="1">
+            <Stop offset="0" stopColor={colorBrand5} />
+            <Stop offset="1" stopColor={colorBrand4} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="319" height="120" fill={`url(#${id}billing)`} />
+        <Path fill={colorBrand1} fillOpacity="0.08" d="M206 120V84h22V68h26v22h12V52h28v68Z" />
+        <Path
+          stroke={colorBrand1}
+          strokeOpacity="0.14"
+          strokeWidth="2"
+          fill="none"
+          d="M242 68V24m-14 6h56m-42-6-14 6m14-6 42 6m-8 0v14"
+        />
+      </Svg>
+    </View>
   )
 }
 
