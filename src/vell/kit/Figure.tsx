@@ -40,6 +40,7 @@ export function Figure({
   missing = '-',
   unit,
   style,
+  numberOfLines,
   ...props
 }: FigureProps) {
   const look = css('text-din', style)
@@ -48,7 +49,8 @@ export function Figure({
   const isEmpty = isAbsent || value === null || value === ''
   const text = isAbsent && phase === 'failed' ? '-' : isEmpty ? missing : format(value)
   return (
-    <Text {...props} style={look}>
+    // An iPhone hides a bar that is a hair wider than a text of one line, and later whatever it draws with the same view.
+    <Text {...props} numberOfLines={isWaiting ? undefined : numberOfLines} style={look}>
       {isWaiting ? (
         <>
           {joiner}
