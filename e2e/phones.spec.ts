@@ -80,6 +80,22 @@ for (const kind of ['manager', 'repairer', 'driver', 'carrier', 'excavator', 'me
   })
 }
 
+play('the clock at the top can be read on dark heads and on light ones', 'manager', async (phone) => {
+  expect(phone.clock()).toBe('light')
+  await phone.press('我的')
+  expect(phone.clock()).toBe('dark')
+  await phone.open('/qr-code-scanner', {})
+  expect(phone.clock()).toBe('light')
+  await phone.press('返回')
+  expect(phone.clock()).toBe('dark')
+})
+
+play("and so on a merchant's", 'merchant', async (phone) => {
+  await phone.press('关闭') // an advertisement lies over it
+  await phone.press('首页')
+  expect(phone.clock()).toBe('light')
+})
+
 play('a new user agrees and logs in, key by key', undefined, async (phone) => {
   await phone.press('同意并继续')
   await phone.press('请输入手机号')

@@ -89,11 +89,50 @@ const lastCalls = `  private var lastCalls = UIBackgroundTaskIdentifier.invalid
   }
 `
 
+/**
+ * Opened, a foldable iPhone shows the system's share sheet beside what it belongs to, and ends the app where that isn't
+ * named: React Native and Expo name it on iPads alone.
+ */
+const anchoredSheets = `extension UIViewController {
+  static let anchorsSheets: Void = {
+    guard
+      let old = class_getInstanceMethod(UIViewController.self, #selector(present(_:animated:completion:))),
+      let young = class_getInstanceMethod(UIViewController.self, #selector(presentAnchored(_:animated:completion:)))
+    else { return }
+    method_exchangeImplementations(old, young)
+  }()
+
+  @objc func presentAnchored(_ sheet: UIViewController, animated: Bool, completion: (() -> Void)?) {
+    if traitCollection.horizontalSizeClass == .regular, let popover = sheet.popoverPresentationController,
+      popover.sourceView == nil, popover.sourceItem == nil {
+      popover.sourceView = view
+      popover.sourceRect = CGRect(x: view.bounds.midX, y: view.bounds.midY, width: 0, height: 0)
+      popover.permittedArrowDirections = []
+    }
+    presentAnchored(sheet, animated: animated, completion: completion) // the system's own: they have changed places
+  }
+}
+`
+
+const root = `  var reactNativeFactoryModuleName: String { "vell" }
+
+  override init() {
+    super.init()
+    UIViewController.anchorsSheets
+  }
+`
+
 /** The root component is registered as "vell"; Android hands it the distribution channel of the package. */
 function withRoot(config) {
   config = withAppDelegate(config, (mod) => {
-    const named = replaceOnce(mod.modResults.contents, 'withModuleName: "main"', 'withModuleName: "vell"')
-    mod.modResults.contents = replaceOnce(named, '  // Linking API\n', `${lastCalls}\n  // Linking API\n`)
+    const [before, after] = ['didFinishLaunchingWithOptions: launchOptions)\n  }\n', '  // Linking API\n']
+    const own = replaceOnce(
+      mod.modResults.contents,
+      [before, after].join('\n'),
+      [before, root, lastCalls, after].join('\n'),
+    )
+    const next = 'class ReactNativeDelegate: '
+    mod.modResults.contents = replaceOnce(own, next, `${anchoredSheets}\n${next}`)
     return mod
   })
   return withMainActivity(config, (mod) => {
@@ -190,16 +229,22 @@ const withViews = (config) =>
     },
   )
 
-/** Some phones would darken the app's light colours by themselves. */
-const withLightColours = (config) =>
+const themeItems = [
+  // Some phones would darken the app's light colours by themselves.
+  { name: 'android:forceDarkAllowed', targetApi: '29' },
+  // Android would break lines by the ink of their letters, but React Native measures their widths: some fonts' tight
+  // labels would lose the last letter (react-native 53286).
+  { name: 'android:useBoundsForWidth', targetApi: '35' },
+]
+
+const withTheme = (config) =>
   withAndroidStyles(config, (mod) => {
-    mod.modResults = AndroidConfig.Styles.assignStylesValue(mod.modResults, {
-      add: true,
-      parent: AndroidConfig.Styles.getAppThemeGroup(),
-      name: 'android:forceDarkAllowed',
-      value: 'false',
-      targetApi: '29',
-    })
+    const parent = AndroidConfig.Styles.getAppThemeGroup()
+    mod.modResults = themeItems.reduce(
+      (xml, item) =>
+        AndroidConfig.Styles.assignStylesValue(xml, { ...item, add: true, parent, value: 'false' }),
+      mod.modResults,
+    )
     return mod
   })
 
@@ -357,7 +402,7 @@ module.exports = (config) =>
     withDeployment,
     withRoot,
     withManifest,
-    withLightColours,
+    withTheme,
     withClient,
     withFont,
     withViews,

@@ -109,6 +109,13 @@ export class Phone {
     await expect.poll(look, { message: what, intervals: [20] }).toBe(true)
   }
 
+  /** Whether the clock at the top is drawn light or dark. */
+  clock() {
+    if (this.platform === 'android') return this.owner.clock
+    const screens = this.app.screen.views.flatMap(within).filter(isScreen)
+    return screens.findLast(({ props }) => props.statusBarStyle)?.props.statusBarStyle
+  }
+
   /** What has gone wrong since the last look. */
   faults() {
     const text = this.text()

@@ -15,6 +15,8 @@ export type Owner = {
   photo: string
   /** What was handed to other programs. */
   handedOver: string[]
+  /** How Android draws the clock, as the app has asked; iPhones ask the screen on top. */
+  clock?: string
 }
 
 export type Device = {
@@ -113,7 +115,7 @@ function questions({ owner }: Device): Modules {
 
 /** React Native's own modules, and those of packages that are made in the same way. */
 function reactModules(device: Device): Modules {
-  const { platform, kept, report } = device
+  const { platform, kept, owner, report } = device
   const no = (tell: Tell<boolean>) => tell(false)
   return {
     AccessibilityInfo: { isReduceMotionEnabled: no },
@@ -175,6 +177,12 @@ function reactModules(device: Device): Modules {
       }),
     },
     RNCSafeAreaContext: { initialWindowMetrics: { insets, frame: { x: 0, y: 0, ...size } } },
+    StatusBarManager: {
+      setStyle(style: string) {
+        if (platform === 'ios') report('An iPhone lets no app set its clock')
+        owner.clock = style.replace('-content', '')
+      },
+    },
   }
 }
 

@@ -135,8 +135,8 @@ export function App({ channel }: ShellProperties) {
                     headerShown: false,
                     animation: 'slide_from_right',
                     animationTypeForReplace: 'push',
-                    // Else iOS 26 takes a swipe to the right anywhere, also on a slide or a map.
-                    fullScreenGestureEnabled: false,
+                    // Else iPhones from iOS 26 on take a swipe to the right anywhere, also on a slide or a map.
+                    gestureResponseDistance: { end: 50 },
                   }}
                 >
                   {(isWhole ? allScreens() : loginScreens).map((screen) => (

@@ -1,5 +1,4 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
-import { StatusBar } from 'expo-status-bar'
 import { use } from 'react'
 import type { ReactNode } from 'react'
 import { showFailure } from '@/services/overlays'
@@ -11,6 +10,7 @@ import { Slot } from './parts/Slot'
 import type { SlotContent } from './parts/Slot'
 import { ScreenTitle } from './parts/screenTitle'
 import { useInsets } from './parts/useInsets'
+import { StatusBar } from './StatusBar'
 import { Text } from './Text'
 import { View } from './View'
 import type { ViewProps } from './View'
@@ -63,7 +63,7 @@ export function Header({
     }
   }
 
-  const statusBar = isFocused ? <StatusBar style={isDark ? 'light' : 'dark'} /> : null
+  const statusBar = isFocused ? <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} /> : null
   const ground =
     mode === 'transparent' ? 'absolute top-0 left-0 right-0 z-9' : isDark ? 'bg-primary' : 'bg-white'
 

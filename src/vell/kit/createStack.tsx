@@ -21,6 +21,7 @@ import { useIsCovered } from './overlays/layers'
 import { wantsLessMotion } from './parts/lessMotion'
 import { noteChange } from './parts/strayPress'
 import { strayTouches } from './parts/strayTouches'
+import { useStatusBar } from './StatusBar'
 
 type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
 
@@ -31,11 +32,14 @@ type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
 const still = ({ presentation }: NativeStackNavigationOptions) =>
   isIOS && presentation !== 'transparentModal' ? 'default' : 'none'
 
-const withoutMotion = (descriptors: Descriptors): Descriptors =>
+const changed = (
+  descriptors: Descriptors,
+  change: (options: NativeStackNavigationOptions) => NativeStackNavigationOptions,
+): Descriptors =>
   Object.fromEntries(
     Object.entries(descriptors).map(([key, descriptor]) => [
       key,
-      { ...descriptor, options: { ...descriptor.options, animation: still(descriptor.options) } },
+      { ...descriptor, options: { ...descriptor.options, ...change(descriptor.options) } },
     ]),
   )
 
@@ -56,7 +60,11 @@ function StackNavigator(props: NativeStackNavigatorProps) {
     // back with the old screen.
     if (!isDialog) Keyboard.dismiss()
   }, [top, isDialog])
-  const shown = wantsLessMotion() ? withoutMotion(descriptors) : descriptors
+  const statusBar = useStatusBar()
+  const shown = changed(descriptors, (options) => ({
+    ...statusBar,
+    ...(wantsLessMotion() && { animation: still(options) }),
+  }))
   return render(
     <Frame>
       <NativeStackView state={state} navigation={navigation} descriptors={shown} describe={describe} />
