@@ -12,12 +12,12 @@ import '@/components/business/fieldTypes/formItems'
 import '@/components/business/fieldTypes/fieldTypes'
 import { isAndroid } from '@/phone/platform'
 import type { ShellProperties } from '@/phone/shell/types'
+import { Column } from '@/kit/Column'
 import { createStack } from '@/kit/createStack'
-import { columnWidth, css, styleVariables } from '@/kit/css'
+import { styleVariables } from '@/kit/css'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { SafeArea } from '@/kit/SafeArea'
 import { TextSize } from '@/kit/TextSize'
-import { View } from '@/kit/View'
 import { afterPaint } from '@/services/afterPaint'
 import { Apis } from '@/services/apis'
 import { provideNavigation } from '@/services/context'
@@ -125,7 +125,7 @@ export function App({ channel }: ShellProperties) {
     <TextSize>
       <ErrorBoundary>
         <SafeArea>
-          <View style={css('flex-1 full-width self-center', { maxWidth: columnWidth() })}>
+          <Column>
             <LinkingContext value={noLinking}>
               <BaseNavigationContainer ref={holdNavigator} theme={theme} onStateChange={trackPage}>
                 <Stack.Navigator
@@ -154,7 +154,7 @@ export function App({ channel }: ShellProperties) {
                 )}
               </BaseNavigationContainer>
             </LinkingContext>
-          </View>
+          </Column>
         </SafeArea>
       </ErrorBoundary>
     </TextSize>

@@ -1,4 +1,4 @@
-import { css, styleVariables, unit } from './css'
+import { columnWidth, css, styleVariables, unit } from './css'
 
 beforeEach(() => css.init({ screen: { width: 375 } }))
 
@@ -47,8 +47,13 @@ test('a later part wins, also when it is wider than the earlier one', () => {
 test('sizes grow with the phone, but not with a wide window, and small phones keep readable texts', () => {
   css.init({ screen: { width: 320 } })
   expect(css('width-375 text-10')).toEqual({ width: 320, fontSize: 9.4 })
-  css.init({ screen: { width: 1920 } })
-  expect(css('width-375').width).toBe(430)
+  for (const [width, column] of [
+    [440, 440],
+    [1920, 430],
+  ] as const) {
+    css.init({ screen: { width } })
+    expect([columnWidth(), css('width-375').width]).toEqual([column, 430])
+  }
   expect(unit(0.5)).toBeLessThanOrEqual(1)
 })
 

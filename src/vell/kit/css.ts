@@ -8,10 +8,10 @@ export { columnWidth, textUnit, unit } from './style/units'
 /**
  * Styles are written as class names: css('row items-center ph-12 text-14', isOpen && 'bg-fill-1', style).
  *
- * Numbers are units of a screen 375 wide and grow or shrink with the phone ("width-375" always spans it).
- * Texts shrink less than boxes, so that small phones stay readable. A wide browser window shows the app
- * in a column `columnWidth()` wide, so nothing grows further. Numbers in plain style objects are real
- * points; `unit(12)` turns design units into them.
+ * Numbers are units of a screen 375 wide and grow or shrink with the phone, up to one 430 wide: what spans
+ * its row says so ("full-width"). Texts shrink less than boxes, so that small phones stay readable. A wide
+ * window shows the app in a column `columnWidth()` wide. Numbers in plain style objects are real points;
+ * `unit(12)` turns design units into them.
  *
  * Calls with class names only give the same shared, frozen object every time.
  */

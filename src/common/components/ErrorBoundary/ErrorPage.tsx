@@ -4,12 +4,12 @@ import { hotUpdate } from '@/phone/hotUpdate'
 import { hideSplash } from '@/phone/shell'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { columnWidth, css } from '@/kit/css'
+import { Column } from '@/kit/Column'
 import { ErrorPicture } from '@/kit/parts/failurePictures'
+import { SafeArea } from '@/kit/SafeArea'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
-import { View } from '@/kit/View'
 
 const ignore = () => undefined
 
@@ -44,38 +44,35 @@ export function ErrorPage({ error }: { error?: Error }) {
   }, [])
 
   return (
-    <View
-      style={css('flex-1 full-width bg-fill-1 justify-center ph-24', {
-        maxWidth: columnWidth(),
-        marginHorizontal: 'auto',
-      })}
-    >
-      <Card style="items-center pv-32">
-        <ErrorPicture />
-        <Touchable onPress={() => setShowsTrace(true)} style="mt-12">
-          <Text numberOfLines={3} style="text-primary text-14 text-center">
-            {String(error ?? 'Error')}
-          </Text>
-        </Touchable>
-        <Text style="text-2 text-14 mt-8">页面出错了，请重试</Text>
-      </Card>
-      <Button size="xxl" style="mt-24" loading={isLeaving} onPress={leave}>
-        回到首页
-      </Button>
-      <Modal visible={showsTrace} transparent animationType="fade" onRequestClose={hideTrace}>
-        <Touchable
-          aria-label="关闭"
-          effectless
-          onPress={hideTrace}
-          style={{ flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' }}
-        >
-          <Card style="ma-24 max-height-60%">
-            <ScrollArea>
-              <Text style="text-2 text-12">{error?.stack?.slice(0, 404)}</Text>
-            </ScrollArea>
-          </Card>
-        </Touchable>
-      </Modal>
-    </View>
+    <SafeArea>
+      <Column style="bg-fill-1 justify-center ph-24">
+        <Card style="items-center pv-32">
+          <ErrorPicture />
+          <Touchable onPress={() => setShowsTrace(true)} style="mt-12">
+            <Text numberOfLines={3} style="text-primary text-14 text-center">
+              {String(error ?? 'Error')}
+            </Text>
+          </Touchable>
+          <Text style="text-2 text-14 mt-8">页面出错了，请重试</Text>
+        </Card>
+        <Button size="xxl" style="mt-24" loading={isLeaving} onPress={leave}>
+          回到首页
+        </Button>
+        <Modal visible={showsTrace} transparent animationType="fade" onRequestClose={hideTrace}>
+          <Touchable
+            aria-label="关闭"
+            effectless
+            onPress={hideTrace}
+            style={{ flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' }}
+          >
+            <Card style="ma-24 max-height-60%">
+              <ScrollArea>
+                <Text style="text-2 text-12">{error?.stack?.slice(0, 404)}</Text>
+              </ScrollArea>
+            </Card>
+          </Touchable>
+        </Modal>
+      </Column>
+    </SafeArea>
   )
 }

@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ReactNode } from 'react'
+import { isIOS } from '@/phone/platform'
+import { Column } from '@/kit/Column'
 import { css, type StylePart } from '@/kit/css'
 import { RoomForKeyboard } from '@/kit/parts/RoomForKeyboard'
 import { View } from '@/kit/View'
@@ -16,6 +18,9 @@ type Props = {
   children: ReactNode
 }
 
+/** iPhones lay it over the whole window. */
+const Room = isIOS ? Column : View
+
 /** The dimmed ground and the white card of a dialog that is a route. */
 export function RouteDialog({ label, style, onEscape = () => undefined, children }: Props) {
   const card = useRef<ViewHandle>(null)
@@ -23,20 +28,20 @@ export function RouteDialog({ label, style, onEscape = () => undefined, children
   const isCovered = useIsCovered()
   useDialogKeys(card, { isOpen, isTop: isOpen && !isCovered, onEscape })
   return (
-    <RoomForKeyboard
-      style={css('flex-1 items-center justify-center', { backgroundColor: 'rgba(0,0,0,0.5)' })}
-    >
-      <View
-        ref={card}
-        role="dialog"
-        aria-modal
-        aria-label={label}
-        onAccessibilityEscape={onEscape}
-        tabIndex={-1}
-        style={css('width-86% bg-white pa-24 rounded-12 no-outline', style)}
-      >
-        {children}
-      </View>
+    <RoomForKeyboard style={css('flex-1', { backgroundColor: 'rgba(0,0,0,0.5)' })}>
+      <Room style="flex-1 items-center justify-center">
+        <View
+          ref={card}
+          role="dialog"
+          aria-modal
+          aria-label={label}
+          onAccessibilityEscape={onEscape}
+          tabIndex={-1}
+          style={css('width-86% bg-white pa-24 rounded-12 no-outline', style)}
+        >
+          {children}
+        </View>
+      </Room>
     </RoomForKeyboard>
   )
 }

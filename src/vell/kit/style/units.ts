@@ -1,7 +1,10 @@
 import { Dimensions, PixelRatio } from 'react-native'
-import { isAndroidPhone } from '@/phone/platform'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
+import { isIOS, isOnPhone } from '@/phone/platform'
 
-const widestColumn = 430
+const widestPhone = 480
+/** Wider phones get more room, not larger sizes; and a wide window's column is as wide. */
+const largestScaled = 430
 const smallestText = 0.94
 
 let scale = 1
@@ -24,12 +27,13 @@ export const textUnit = (value: number) => rounded(value * textScale)
 /** Fits all units to a screen that many points wide. */
 export function fitUnits(width: number) {
   if (!(width > 0)) return
-  column = Math.min(width, widestColumn)
-  scale = column / 375
+  column = width > widestPhone ? largestScaled : width
+  scale = Math.min(column, largestScaled) / 375
   textScale = Math.max(scale, smallestText)
 }
 
 /** A phone that opens like a book may be closed at any time, and sizes stay as they were at the start. */
-const closedWidth = 375
+const closedWidth = isIOS ? 382 : 375
 const { width } = Dimensions.get('window')
-fitUnits(isAndroidPhone && width > 500 ? closedWidth : width)
+const { left = 0, right = 0 } = initialWindowMetrics?.insets ?? {}
+fitUnits(width > 500 && isOnPhone() ? closedWidth : width - left - right)

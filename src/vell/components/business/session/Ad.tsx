@@ -99,9 +99,9 @@ export function Ad({
       <Image
         source={{ uri: content.image }}
         resizeMode={resizeMode}
+        // It fills its row: what was drawn for a narrower one grows with it.
         style={css(
-          { width: imgWidth === undefined ? '100%' : unit(imgWidth) },
-          height !== undefined && { height: unit(height) },
+          height && (imgWidth ? { aspectRatio: imgWidth / height } : { height: unit(height) }),
           style,
         )}
       />

@@ -1,12 +1,11 @@
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
+import { css, unit } from '@/kit/css'
 import { isKeyProject } from '@/components/business/project/isKeyProject'
 import { IconProjectGuide } from '@/kit/icons/IconProjectGuide'
 import { IconProjectHighlightMarker } from '@/kit/icons/IconProjectHighlightMarker'
 import { IconProjectNormalMarker } from '@/kit/icons/IconProjectNormalMarker'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { devices } from '@/services/devices'
 import type { ProjectPoint } from './layoutMarkers'
 
 export const markerText = ({ project, samePosition }: ProjectPoint) =>
@@ -16,7 +15,7 @@ export const markerText = ({ project, samePosition }: ProjectPoint) =>
 export function ProjectMarker({ point }: { point: ProjectPoint }) {
   const { project, isSelected } = point
   const Pin = isKeyProject(project) ? IconProjectHighlightMarker : IconProjectNormalMarker
-  const side = devices.px2dp(isSelected ? 56 : 48)
+  const side = unit(isSelected ? 56 : 48)
   return (
     <View style="items-center">
       {isSelected ? (

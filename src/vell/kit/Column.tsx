@@ -1,0 +1,30 @@
+import { createContext, use } from 'react'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { columnWidth, css } from './css'
+import { useInsets } from './parts/useInsets'
+import { View, type ViewProps } from './View'
+
+/** What lies beside the outermost column: what is laid over the whole window from within it has a column of its own. */
+const Sides = createContext<{ left: number; right: number } | undefined>(undefined)
+
+/** What the app has of the window: the room beside the bar that some phones have at their side, no wider than a phone. */
+export function Column({ style, ...props }: ViewProps) {
+  const insets = useInsets()
+  const sides = use(Sides) ?? insets
+  return (
+    <Sides value={sides}>
+      <SafeAreaInsetsContext value={{ ...insets, left: 0, right: 0 }}>
+        <View
+          pointerEvents="box-none"
+          style={css('flex-1', { paddingLeft: sides.left, paddingRight: sides.right })}
+        >
+          <View
+            {...props}
+            pointerEvents="box-none"
+            style={css('flex-1 full-width self-center', { maxWidth: columnWidth() }, style)}
+          />
+        </View>
+      </SafeAreaInsetsContext>
+    </Sides>
+  )
+}
