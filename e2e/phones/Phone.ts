@@ -240,8 +240,9 @@ export class Phone {
     await this.settle()
   }
 
-  /** Presses a button of the system's own alert. */
+  /** Presses a button of the system's own alert, in whose place iPhones get one of the app. */
   async answer(name: string) {
+    if (this.platform === 'ios') return this.press(name)
     await this.until(`the system's alert offers "${name}"`, () => Boolean(this.owner.alert?.[name]))
     this.owner.alert![name]!()
     await this.settle()

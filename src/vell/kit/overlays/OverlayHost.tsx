@@ -27,6 +27,7 @@ import { pickMap } from './pickMap'
 import { ToastCard } from './ToastCard'
 import { useLinger } from './useLinger'
 import { useLoadingText } from './useLoadingText'
+import { useSystemAlert } from './useSystemAlert'
 import { useToast } from './useToast'
 
 /**
@@ -50,6 +51,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   useEvent(overlayEvents.rationale, explainPermission)
   useEvent(overlayEvents.camera, openCamera)
   useLayoutEffect(() => navigation && followRoutes(navigation), [navigation])
+  useSystemAlert()
 
   const inSight = layers.filter((layer) => isInSight(layer, path))
   const modal = inSight.findLastIndex(isModal)

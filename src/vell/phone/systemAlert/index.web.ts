@@ -10,6 +10,8 @@ const element = (tag: string, text: string, style: string) => {
 const card = `width: min(300px, 80vw); padding: 24px 0 0; border: 0; border-radius: 12px; text-align: center;
   font: 14px/1.6 system-ui, sans-serif; color: #1B1E2B; overflow: hidden; box-shadow: 0 8px 32px #0003`
 
+export const provideAlert = () => undefined
+
 /** A browser's own `alert` cannot name its buttons and stops the page, so the dialog is drawn here. */
 export const systemAlert = (title: string, message = '', buttons = ['确定']) =>
   new Promise<number>((resolve) => {

@@ -1,0 +1,2 @@
+/** Here the system's own alerts do. */
+export const useSystemAlert = () => undefined
