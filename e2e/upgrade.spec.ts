@@ -12,7 +12,7 @@ const installFrom = (page: Page, channel: string, programs: object = {}) =>
 test('an optional version can be declined, and is not offered again at the next start', async ({ page }) => {
   await installFrom(page, 'optional-upgrade')
   await login(page, 'manager')
-  await expect(page.getByText('6.2.0版本更新提示')).toBeVisible()
+  await expect(page.getByText('7.0.0版本更新提示')).toBeVisible()
   await page.getByText('暂不升级').click()
   await expect(page.getByText('工作台')).toBeVisible()
 
@@ -20,7 +20,7 @@ test('an optional version can be declined, and is not offered again at the next 
   await page.reload()
   await asked
   await page.waitForTimeout(1500) // as long as an offer takes to open
-  await expect(page.getByText('6.2.0版本更新提示')).toBeHidden()
+  await expect(page.getByText('7.0.0版本更新提示')).toBeHidden()
 })
 
 test('a forced version holds the user, also when it could not be fetched', async ({ page }) => {

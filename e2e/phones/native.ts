@@ -165,7 +165,7 @@ function reactModules(device: Device): Modules {
       getAllKeys: (done: Done) => done(null, [...kept.keys()]),
     },
     ReactNativeBlobUtil: { presentPreview: async (uri: string) => void device.owner.handedOver.push(uri) },
-    RNDeviceInfo: { appVersion: '6.1.3' },
+    RNDeviceInfo: { appVersion: '6.2.0' },
     RNCGeolocation: { getCurrentPosition: (_options: object, tell: Tell<object>) => tell(here()) },
     RNCNetInfo: {
       configure: () => undefined,

@@ -6,7 +6,7 @@ import type { AppVersion } from '@/services/apis/types'
  */
 export const appVersions = {
   'optional-upgrade': {
-    version: '6.2.0',
+    version: '7.0.0',
     upgradeStrategy: 'OPTIONAL',
     upgradeDesc: '1. 线索大厅支持按距离排序\n2. 优化进退场通知的填写体验\n3. 修复已知问题',
     remindDaySpan: 3,
