@@ -5,6 +5,7 @@ function loadRules() {
   const entry = require.resolve('../../src/vell/kit/style/rules.ts')
   const phone = {
     'react-native': { Dimensions: { get: () => ({ width: 375 }) }, PixelRatio: { get: () => 2 } },
+    'react-native-safe-area-context': {},
     '@/phone/platform': {},
   }
   const { outputFiles } = buildSync({
@@ -30,7 +31,7 @@ const samples = ['12', 'white', 'center']
 const isKnown = (name) => samples.some((sample) => ruleOf(name.replaceAll('\0', sample)))
 
 /** Names that end in "Style" but take no class names: properties of styles or of the phone's own widgets. */
-const others = /^(bar|border|font|outline|textDecoration)Style$/
+const others = /^(bar|border|font|outline|statusBar|textDecoration)Style$/
 const takesNames = (name) => /^(style|\w+Style)$/.test(name) && !others.test(name)
 
 const nameOf = (key) => key.name ?? key.value
