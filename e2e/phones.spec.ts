@@ -132,6 +132,14 @@ play('sums are typed key by key', 'manager', async (phone) => {
   expect(await phone.read('对客往返运费')).toBe('1200')
 })
 
+play('fields are as they should be after another form was closed', 'manager', async (phone) => {
+  const paramsOf = await paramsFor('manager')
+  await phone.open('/performance/enter', paramsOf('/performance/enter') ?? {})
+  await phone.press('返回')
+  await phone.open('/device/form', paramsOf('/device/form') ?? {})
+  expect(await phone.tryFields()).toEqual([]) // iPhones use the closed form's fields there
+})
+
 play('who leaves out the machine whose count he types changes no other count', 'manager', async (phone) => {
   const paramsOf = await paramsFor('manager')
   await phone.open('/distribution/exit-form', paramsOf('/distribution/exit-form') ?? {})

@@ -8,7 +8,7 @@ import { linkTo, storedLogin, tokenOf, type Who } from '../app'
 import { size, type Owner, type Platform } from './native'
 import { loadLayout } from './Layout'
 import { startApp } from './startApp'
-import { isField, pathTo, textIn, textOf, type View } from './views'
+import { isField, isForNumbers, pathTo, textIn, textOf, type View } from './views'
 
 const isScreen = ({ kind }: View) => /^RNS(Modal)?Screen$/.test(kind)
 
@@ -21,8 +21,6 @@ const isHidden = ({ props }: View) =>
 /** On iPhones those at the bottom of a home are buttons, which show their names large. */
 const isTab = ({ props }: View) =>
   (props.role ?? props.accessibilityRole) === 'tab' || props.accessibilityShowsLargeContentViewer === true
-
-const isForNumbers = ({ props }: View) => /pad$|numeric/.test(String(props.keyboardType))
 
 /** As the app hands a colour over to Android. */
 const hexOf = (color: unknown) => `#${(Number(color) & 0xffffff).toString(16).padStart(6, '0')}`
@@ -273,7 +271,11 @@ export class Phone {
         faults.push(`${name}: ${(error as Error).message}`)
       }
       const { text } = keyboard.fieldOf(field)
-      if (this.platform === 'android' && !isReadableMarked(field)) faults.push(`${name} is dark when marked`)
+      const fault =
+        this.platform === 'ios'
+          ? this.app.screen.fields.faultOf(field)
+          : !isReadableMarked(field) && 'is dark when marked'
+      if (fault) faults.push(`${name} ${fault}`)
       if (keyboard.focused?.tag !== field.tag) faults.push(`${name} loses the focus`)
       else if (/^[2b]$|aab$/i.test(text)) faults.push(`${name} makes "${text}" of two keys`)
     }
@@ -300,7 +302,7 @@ export class Phone {
   private async page() {
     const uri = '/v2/pages/toolbox/ad'
     const views = () => this.app.screen.views.flatMap(all).filter(({ kind }) => kind === 'RNCWebView')
-    const find = () => views().find(({ props }) => JSON.stringify(props.newSource).includes(uri))
+    const find = () => views().find(({ props }) => JSON.stringify([props.newSource]).includes(uri))
     this.app.tell('url', { url: linkTo('/single-webview', { uri }) })
     await this.until('a page of the platform opens', () => find() !== undefined)
     return find()!

@@ -3,6 +3,7 @@ import type { Engine } from './engine'
 import { Keyboard } from './Keyboard'
 import { Layout } from './Layout'
 import type { Platform } from './native'
+import { NativeFields } from './NativeFields'
 import { isField, pathTo, touched, type View } from './views'
 
 type Hear = (handle: object, event: string, data: object) => void
@@ -26,6 +27,7 @@ export class Screen {
   private readonly known = new Set<number>()
 
   readonly layout = new Layout()
+  readonly fields = new NativeFields()
   readonly keyboard: Keyboard
 
   constructor(
@@ -118,6 +120,7 @@ export class Screen {
   private mount(views: View[]) {
     this.views = views
     for (const { view, layout } of this.layout.moved()) this.happen(view, 'topLayout', { layout })
+    this.fields.take(views)
     this.keyboard.look()
     views.forEach(this.greet)
   }

@@ -15,6 +15,8 @@ export const isField = ({ kind }: View) => kind.includes('TextInput')
 export const textIn = ({ kind, props, children }: View): string =>
   kind === 'RCTRawText' ? String(props.text) : children.map(textIn).join('')
 
+export const isForNumbers = ({ props }: View) => /pad$|numeric/.test(String(props.keyboardType))
+
 /** What can be read in a text or a field. */
 export const textOf = (view: View) =>
   isField(view) ? String(view.props.text || view.props.placeholder || '') : textIn(view)

@@ -164,8 +164,8 @@ export function InputText({
     return true
   })
   useEffect(() => (isFocused ? holdTyping(() => finish()) : undefined), [isFocused])
-  // React Native forgets a field that goes before it takes the focus from it: Android would hand that, and the keyboard, on
-  // to the page's first field, whose number the next digit replaces.
+  // React Native leaves the focus in a field that is removed, and Android hands it on to the page's first one: the keyboard
+  // stayed open there, and the next digit replaced its number.
   useLayoutEffect(() => {
     const field = input.current
     return () => field?.blur()
