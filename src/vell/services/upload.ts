@@ -140,11 +140,11 @@ async function storeFile(
     extension,
     fileName: name,
   })
+  const isSigned = record.presignedUrl !== file.uri
+  const isPicture = type.startsWith('image/')
+  const keeping = isPicture ? keepPicture(file.uri, lastingAddress(record.presignedUrl)) : Promise.resolve()
   // What a full phone can't keep is fetched when it is shown.
-  if (type.startsWith('image/')) {
-    keepPicture(file.uri, lastingAddress(record.presignedUrl)).catch(() => undefined)
-  }
-  if (record.presignedUrl !== file.uri) dropCopy(file.uri)
+  void keeping.catch(() => undefined).then(() => isSigned && dropCopy(file.uri))
   return record
 }
 

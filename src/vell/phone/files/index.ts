@@ -52,8 +52,13 @@ export async function keptFile(uri: string) {
   return `${Paths.document.uri.replace(/\/?$/, '/')}${uri.split('/').pop()}`
 }
 
-/** `dropOldFiles` takes it away with the others. */
-export const dropCopy = (_uri: string) => undefined
+async function drop(uri: string) {
+  const { File, Paths } = await import('expo-file-system')
+  if (uri.startsWith(Paths.cache.uri)) new File(uri).delete()
+}
+
+/** For a copy that nobody shows or sends any more. One that can't go now is taken away by `dropOldFiles`. */
+export const dropCopy = (uri: string) => void drop(uri).catch(() => undefined)
 
 /** Where the system's pickers and the app leave their copies, within the cache. */
 const workplaces = [downloads, 'Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker']

@@ -1,3 +1,4 @@
+import { dropCopy } from '../files'
 import type { FitOptions, Picture } from './types'
 
 interface Encoded extends Picture {
@@ -20,6 +21,7 @@ export async function fit(
   let result = await encode(width, quality)
   for (let step = 0; step < 4 && result.size > maxByteLength; step++) {
     const scale = Math.sqrt(maxByteLength / result.size) * 0.95
+    dropCopy(result.uri)
     result = await encode(Math.max(1, Math.floor(result.width * scale)), quality)
   }
   return { uri: result.uri, width: result.width, height: result.height }

@@ -1,5 +1,6 @@
 import type { ImageManipulatorContext, ImageRef } from 'expo-image-manipulator'
 import { Platform } from 'react-native'
+import { dropCopy } from '../files'
 import { fit, longestSide } from './fit'
 import { middleOf } from './middle'
 import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
@@ -48,6 +49,7 @@ async function load(picture: Picture) {
   const image = await context.renderAsync()
   context.release()
   if (typeof source !== 'string') source.release()
+  if (uri !== picture.uri) dropCopy(uri)
   return image
 }
 
@@ -72,9 +74,9 @@ export async function cropImage(
   const height = Math.floor(part.height)
   const originX = Math.floor((picture.width - width) / 2)
   const originY = Math.floor((picture.height - height) / 2)
-  const { uri } = await encode(await onWhite(picture), 100, (context) =>
-    context.crop({ originX, originY, width, height }),
-  )
+  const source = await onWhite(picture)
+  const { uri } = await encode(source, 100, (context) => context.crop({ originX, originY, width, height }))
+  if (source !== picture.uri) dropCopy(source)
   return { uri, width, height }
 }
 

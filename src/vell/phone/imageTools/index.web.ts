@@ -1,4 +1,3 @@
-import { dropCopy } from '../files'
 import { oneByOne } from '../oneByOne'
 import { fit, longestSide } from './fit'
 import { middleOf } from './middle'
@@ -58,15 +57,9 @@ async function unpacked<Result>(
 }
 
 export const fitImage = (picture: Picture, options: FitOptions) =>
-  unpacked(picture, longestSide(picture), (source) => {
-    let tried: string | undefined
-    return fit(source.width, options, async (width, quality) => {
-      if (tried) dropCopy(tried)
-      const result = await draw(source, { quality, width })
-      tried = result.uri
-      return result
-    })
-  })
+  unpacked(picture, longestSide(picture), (source) =>
+    fit(source.width, options, (width, quality) => draw(source, { quality, width })),
+  )
 
 /** Keeps the middle of the picture at these proportions. */
 export async function cropImage(picture: Picture, crop: { width: number; height: number }): Promise<Picture> {
