@@ -103,7 +103,10 @@ play('a new user agrees and logs in, key by key', undefined, async (phone) => {
   expect(await phone.read('请输入手机号')).toBe('138 0000 0001')
   await phone.press('下一步')
   await phone.find('验证码发送成功')
+  if (phone.platform === 'android') phone.owner.brokenKeys = ['first', 'second'] // as on some phones by Xiaomi
   await phone.type(SMS_CODE)
+  await phone.find('业务管理')
+  await phone.restart()
   await phone.find('业务管理')
 })
 
@@ -176,9 +179,6 @@ play(
   'driver',
   async (phone) => {
     await phone.press('去查看')
-    phone.owner.permissions = 'refused'
-    await phone.slide('到达装车地')
-    await phone.find('获取定位失败，请检查定位权限设置再重试。')
     phone.owner.permissions = 'open'
     await phone.slide('到达装车地')
     phone.owner.permissions = 'granted'
@@ -186,6 +186,34 @@ play(
     await phone.find('打卡成功')
   },
 )
+
+for (const answer of ['refused', 'rough'] as const) {
+  play(
+    `a driver whose exact place is ${answer} clocks in once he has allowed it`,
+    'driver',
+    async (phone) => {
+      await phone.press('去查看')
+      phone.owner.permissions = answer
+      await phone.slide('到达装车地')
+      await phone.find('获取定位失败，请检查定位权限设置再重试。')
+      phone.owner.permissions = 'granted'
+      phone.owner.isLost = true
+      await phone.slide('到达装车地')
+      await phone.find('暂时无法获取位置，请稍后再试')
+      phone.owner.isLost = false
+      await phone.slide('到达装车地')
+      await phone.find('打卡成功')
+    },
+  )
+}
+
+play('a camera that another program holds costs no photo', 'sales', async (phone) => {
+  phone.owner.isCameraTaken = true
+  await phone.open('/visit/form', {})
+  await phone.press('上传资料')
+  if (phone.platform === 'android') await phone.press('拍照') // by the phone's own camera then
+  await phone.find('查看上传资料')
+})
 
 play('a busy phone gets four presses at once, and a repeated one is one', 'manager', async (phone) => {
   const token = await tokenOf('manager')
@@ -240,6 +268,10 @@ play('a merchant pays for a lead, and calls the customer', 'merchant', async (ph
 
 play("a merchant chooses his shop's main photo from the album", 'merchant', async (phone) => {
   await phone.open('/merchant/manage/form', { field: 'storePics' })
+  phone.owner.backsOut = true
+  await phone.press(/主图/)
+  await phone.press('从相册选择')
+  phone.owner.backsOut = false
   await phone.press(/主图/)
   await phone.press('从相册选择')
   await phone.press('保存')
@@ -293,6 +325,8 @@ play('a photo is taken, stamped with its place, stored and sent', 'sales', async
   const { photos } = await call(Apis.lead.detail, { id: visit?.id ?? '' }, token)
   const stored = await fetch(photos?.[0]?.presignedUrl ?? '')
   expect(await stored.text()).toMatch(/a photo[^]*武汉市·青菱河路/)
+  expect(phone.owner.pictures).toHaveLength(1) // shown without being fetched
+  expect(phone.storage.copies()).toEqual([])
 })
 
 play('a driver loads by scan, photographs, departs and arrives', 'driver', async (phone) => {
@@ -302,9 +336,15 @@ play('a driver loads by scan, photographs, departs and arrives', 'driver', async
   await phone.slide('到达装车地')
   await phone.find('打卡成功')
   const lines = listOf(order?.driverTransportWorkOrderDeviceList)
+  phone.owner.isCameraTaken = true // by another program, for a moment
   for (const { qrcodeNo } of lines.flatMap((line) => listOf(line.serviceOrderDevice))) {
     await phone.press('装车')
     await phone.press('扫码')
+    if (phone.owner.isCameraTaken) {
+      await phone.find('相机加载失败，点击重试')
+      phone.owner.isCameraTaken = false
+      await phone.press('相机加载失败，点击重试')
+    }
     await phone.scan(qrcodeNo)
   }
   await phone.find('装车完毕，请点击拍照')
@@ -320,6 +360,11 @@ play('a driver loads by scan, photographs, departs and arrives', 'driver', async
   await expect.poll(() => phone.text()).not.toMatch(/上传中|加载中/)
   await phone.slide('前往卸货地')
   await phone.find(/^全程/)
+  const time = phone.move(30.6)
+  const token = await tokenOf('driver')
+  const seen = async () =>
+    (await call(Apis.common.latestLocation, {}, token)) as { locateTime?: number } | null
+  await expect.poll(async () => (await seen())?.locateTime, { timeout: 30_000 }).toBe(time)
   await phone.slide('到达卸货地')
   await phone.find('请及时卸车，等待验机签收')
 })

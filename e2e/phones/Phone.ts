@@ -5,9 +5,10 @@ import { isHandedOver } from '@/services/linkRules'
 import { deploymentOn } from '../../gateway/deployment'
 import { contrast, LEAST_CONTRAST } from '../../scripts/tools/contrast'
 import { linkTo, storedLogin, tokenOf, type Who } from '../app'
-import { size, type Owner, type Platform } from './native'
+import { at, size, type Owner, type Platform } from './native'
 import { loadLayout } from './Layout'
 import { startApp } from './startApp'
+import { Storage } from './storage'
 import { isField, isForNumbers, pathTo, textIn, textOf, type View } from './views'
 
 const isScreen = ({ kind }: View) => /^RNS(Modal)?Screen$/.test(kind)
@@ -47,16 +48,26 @@ export class Phone {
   readonly called: string[] = []
   /** The last touch. */
   private last = { pageX: 0, pageY: 0, time: 0 }
-  readonly owner: Owner = { permissions: 'granted', copied: '', photo: 'a photo', handedOver: [] }
-  private readonly app: ReturnType<typeof startApp>
+  readonly owner: Owner = {
+    permissions: 'granted',
+    copied: '',
+    photo: 'a photo',
+    brokenKeys: [],
+    pictures: [],
+    handedOver: [],
+  }
+  readonly storage = new Storage()
+  private readonly device: Parameters<typeof startApp>[0]
+  private app: ReturnType<typeof startApp>
 
   private constructor(
     readonly platform: Platform,
     kept: Record<string, string>,
   ) {
-    this.app = startApp({
+    this.device = {
       platform,
       kept: new Map(Object.entries(kept)),
+      secrets: new Map(),
       shell: {
         deployment: deploymentOn(Number(new URL(process.env.APP_URL!).port)),
         devicePrograms: {
@@ -72,8 +83,10 @@ export class Phone {
         return fetch(url, options).finally(() => setTimeout(() => this.calls--))
       },
       owner: this.owner,
+      storage: this.storage,
       report: (fault) => void this.failures.push(fault),
-    })
+    }
+    this.app = startApp(this.device)
   }
 
   /** The phone of somebody who logged in earlier, at his first screen; without a name a new one. */
@@ -87,6 +100,14 @@ export class Phone {
 
   stop() {
     this.app.stop()
+  }
+
+  /** The system ends the app, and its owner opens it again. */
+  async restart() {
+    this.stop()
+    this.app = startApp(this.device)
+    await this.until('the first screen is there again', () => this.text() !== '')
+    await this.settle()
   }
 
   /** What lies on top: the newest screen, and all that is drawn after it. */
@@ -229,6 +250,13 @@ export class Phone {
     await this.until('the camera is on', () => cameras().length > 0)
     this.app.screen.happen(cameras()[0]!, 'topBarcodeScanned', { data: `OV:D/${label}` })
     await this.settle()
+  }
+
+  /** Its owner drives on. Tells when he came to that place. */
+  move(latitude: number) {
+    const reading = at(latitude)
+    this.app.move(reading)
+    return reading.timestamp
   }
 
   /** The app goes behind others, or the phone is locked; then it is back. */

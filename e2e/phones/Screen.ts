@@ -33,6 +33,7 @@ export class Screen {
   constructor(
     private readonly engine: Engine,
     private readonly platform: Platform,
+    private readonly startsCamera: () => boolean,
   ) {
     this.keyboard = new Keyboard(this, platform)
   }
@@ -128,7 +129,8 @@ export class Screen {
   private greet = (view: View) => {
     if (!this.known.has(view.tag)) {
       this.known.add(view.tag)
-      if (view.kind.includes('ExpoCamera')) this.happen(view, 'topCameraReady')
+      if (view.kind.includes('ExpoCamera'))
+        this.happen(view, this.startsCamera() ? 'topCameraReady' : 'topMountError')
       if (isField(view) && view.props.autoFocus) this.keyboard.focus(view)
     }
     view.children.forEach(this.greet)

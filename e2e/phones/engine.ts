@@ -4,7 +4,8 @@ import { join } from 'node:path'
 import { types } from 'node:util'
 import { createContext, Script } from 'node:vm'
 import { phoneEngine } from '../../scripts/tools/phoneEngine.cjs'
-import { Emitter, type Modules } from './native'
+import type { Modules } from './native'
+import { Emitter } from './storage'
 
 type Job = (...data: unknown[]) => unknown
 type Report = (fault: string) => void
@@ -103,13 +104,15 @@ export class Engine {
     }
     const make = (name: string) => {
       if (name in table && !table[name]) return undefined
-      const members = Object.assign(new Emitter(), table[name]) as object as Record<string, unknown>
+      const named = table[name]
+      const own = named instanceof Emitter ? named : Object.assign(new Emitter(), named)
+      const members = own as object as Record<string, unknown>
       const memberOf = (member: string) => {
         if (member === 'getConstants') return () => table[name] ?? {}
         if (/^[A-Z]/.test(member)) return (members[member] ??= class extends Emitter {})
-        const own = member in members ? members[member] : unnamed(member)
-        if (typeof own !== 'function') return own
-        return (...data: unknown[]) => this.answer(Reflect.apply(own, members, data))
+        const found = member in members ? members[member] : unnamed(member)
+        if (typeof found !== 'function') return found
+        return (...data: unknown[]) => this.answer(Reflect.apply(found, members, data))
       }
       return new Proxy(members, {
         get: (_, member) => (typeof member === 'string' && member !== 'then' ? memberOf(member) : undefined),

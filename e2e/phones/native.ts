@@ -1,18 +1,33 @@
 // What a phone gives to the app's script: what its native modules answer, as far as the app asks. One that is undefined
 // is not there; what has no name here does nothing, and grants each permission.
 import { randomUUID } from 'node:crypto'
+import { setTimeout as sleep } from 'node:timers/promises'
+import { Emitter, Storage } from './storage'
 
 export type Platform = 'android' | 'ios'
 
 /** Who holds it, as far as the system itself has to do with him. */
 export type Owner = {
-  /** What the app may do. Asked for more he refuses, or lets the question stand there for ever. */
-  permissions: 'granted' | 'refused' | 'open'
+  /**
+   * What he answers when the app asks for something: all, a rough place in place of the exact one, nothing; or he lets the
+   * question stand there for ever.
+   */
+  permissions: 'granted' | 'rough' | 'refused' | 'open'
   /** The system's own alert: what its buttons do, by their names. */
   alert?: Record<string, () => void>
   copied: string
   /** What his camera sees, and his album holds. */
   photo: string
+  /** Leaves album and camera without a photo. */
+  backsOut?: boolean
+  /** Another program holds the camera: the app's own view can't start it. */
+  isCameraTaken?: boolean
+  /** Neither satellites nor a network tell where he is. */
+  isLost?: boolean
+  /** The keys of its keystore that refuse; deleting needs none. */
+  brokenKeys: string[]
+  /** The pictures that the app shows without fetching them. */
+  pictures: string[]
   /** What was handed to other programs. */
   handedOver: string[]
   /** How Android draws the clock, as the app has asked; iPhones ask the screen on top. */
@@ -23,10 +38,16 @@ export type Device = {
   platform: Platform
   /** What the app has kept there since it ran last. */
   kept: Map<string, string>
+  secrets: Map<string, string>
   /** What the app looks for in its surroundings: settings, and makers' programs. */
   shell: object
   send: (url: string, options: RequestInit) => Promise<Response>
   owner: Owner
+  storage: Storage
+  /** What the system tells the whole app. */
+  tell: (event: string, data?: object) => void
+  /** Whom the phone tells each place on the way. */
+  follower?: (reading: ReturnType<typeof at>) => void
   /** Hears what would end the app. */
   report: (fault: string) => void
 }
@@ -38,24 +59,75 @@ type Done = (error: null, value?: unknown) => void
 export const size = { width: 375, height: 812 }
 const screen = { ...size, scale: 3, fontScale: 1 }
 const pixels = { ...screen, width: 3 * size.width, height: 3 * size.height }
-const here = () => ({ coords: { latitude: 30.5, longitude: 114.3, accuracy: 5 }, timestamp: Date.now() })
+/** A place by satellite. */
+export const at = (latitude = 30.5, timestamp = Date.now(), accuracy = 5) => ({
+  coords: { latitude, longitude: 114.3, accuracy },
+  timestamp,
+})
 const insets = { top: 24, bottom: 20, left: 0, right: 0 }
 
 const never = () => new Promise<never>(() => undefined)
 
-/** What a function does that the modules below don't name. */
-export const unnamedOn =
-  ({ owner }: Device) =>
-  (name: string) => {
-    if (!/Async$/.test(name)) return () => undefined
-    if (!/PermissionsAsync$/.test(name)) return async () => undefined
-    return async () => {
-      const granted = owner.permissions === 'granted'
-      if (owner.permissions === 'open' && name.startsWith('request')) return never()
-      const status = granted ? 'granted' : owner.permissions === 'open' ? 'undetermined' : 'denied'
-      return { granted, status, canAskAgain: status !== 'denied', ios: { accuracy: 'full' } }
-    }
+/** While something of the system lies over the app, it is not in front: Android says so, iPhones of questions only. */
+async function over<Result>(
+  { platform, tell }: Device,
+  what: 'question' | 'program',
+  run: () => Promise<Result>,
+) {
+  const state = platform === 'android' ? 'background' : what === 'question' ? 'inactive' : undefined
+  if (!state) return run()
+  tell('appStateDidChange', { app_state: state })
+  const result = await run()
+  tell('appStateDidChange', { app_state: 'active' })
+  return result
+}
+
+type Answer = 'granted' | 'denied' | 'never_ask_again'
+
+/** What each phone's owner was asked before, and how often he has refused. */
+const answered = new WeakMap<Owner, Map<string, number>>()
+
+/** Nothing is allowed before it was asked for; who has refused is asked once more by Android, and not by iPhones. */
+function permission(device: Device, name: string) {
+  const { owner, platform } = device
+  const before = answered.get(owner) ?? new Map<string, number>()
+  answered.set(owner, before)
+  const isExact = name.endsWith('ACCESS_FINE_LOCATION')
+  const allows = () => owner.permissions === 'granted' || (owner.permissions === 'rough' && !isExact)
+  const refusals = () => before.get(name) ?? 0
+  const isHeld = () => before.has(name) && allows()
+  const look = (): Answer => {
+    if (isHeld()) return 'granted'
+    return refusals() >= (platform === 'android' ? 2 : 1) ? 'never_ask_again' : 'denied'
   }
+  const hear = () => {
+    before.set(name, refusals() + (allows() ? 0 : 1))
+    return look()
+  }
+  return { look, hear, isOpen: () => look() === 'denied' }
+}
+
+/** One question for several. */
+async function ask(device: Device, names: string[]) {
+  const asked = names.map((name) => permission(device, name))
+  if (asked.some(({ isOpen }) => isOpen()))
+    await over(device, 'question', async () => (device.owner.permissions === 'open' ? never() : sleep(20)))
+  return asked.map(({ isOpen, look, hear }) => (isOpen() ? hear() : look()))
+}
+
+/** What a function does that the modules below don't name. */
+export const unnamedOn = (device: Device) => (name: string) => {
+  if (!/Async$/.test(name)) return () => undefined
+  if (!/PermissionsAsync$/.test(name)) return async () => undefined
+  return async () => {
+    const kind = name.replace(/^(get|request)/, '')
+    const [answer] = name.startsWith('request')
+      ? await ask(device, [kind])
+      : [permission(device, kind).look()]
+    const accuracy = device.owner.permissions === 'rough' ? 'reduced' : 'full'
+    return { granted: answer === 'granted', canAskAgain: answer !== 'never_ask_again', ios: { accuracy } }
+  }
+}
 
 /** Other programs that the phone has. */
 const programs = /^(https?|tel|sms|mailto):/
@@ -74,12 +146,9 @@ function linking({ owner }: Device) {
 type Alert = Record<string, string> & { buttons?: Record<string, string>[] }
 
 /** Both systems' alerts, and how Android asks for permissions. */
-function questions({ owner }: Device): Modules {
+function questions(device: Device): Modules {
+  const { owner } = device
   const sides = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 }
-  const answer = async () => {
-    if (owner.permissions === 'open') return never()
-    return owner.permissions === 'granted' ? 'granted' : 'denied'
-  }
   const show = (buttons: [string, () => void][]) => {
     const close = (press: () => void) => () => {
       owner.alert = undefined
@@ -103,11 +172,11 @@ function questions({ owner }: Device): Modules {
         ),
     },
     PermissionsAndroid: {
-      checkPermission: async () => owner.permissions === 'granted',
-      requestPermission: answer,
+      checkPermission: async (name: string) => permission(device, name).look() === 'granted',
+      requestPermission: async (name: string) => (await ask(device, [name]))[0],
       requestMultiplePermissions: async (names: string[]) => {
-        const given = await answer()
-        return Object.fromEntries(names.map((name) => [name, given]))
+        const answers = await ask(device, names)
+        return Object.fromEntries(names.map((name, index) => [name, answers[index]]))
       },
     },
   }
@@ -115,7 +184,7 @@ function questions({ owner }: Device): Modules {
 
 /** React Native's own modules, and those of packages that are made in the same way. */
 function reactModules(device: Device): Modules {
-  const { platform, kept, owner, report } = device
+  const { platform, kept, report, owner } = device
   const no = (tell: Tell<boolean>) => tell(false)
   return {
     AccessibilityInfo: { isReduceMotionEnabled: no },
@@ -132,13 +201,6 @@ function reactModules(device: Device): Modules {
     ExceptionsManager: {
       reportException: ({ message, isFatal }: { message: string; isFatal: boolean }) =>
         isFatal && report(message),
-    },
-    ImageMarker: {
-      markWithText: async ({ watermarkTexts }: { watermarkTexts: { text: string }[] }) => {
-        const stamped = '/cache/stamped.jpg'
-        files.set(`file://${stamped}`, ['a photo', ...watermarkTexts.map(({ text }) => text)].join('\n'))
-        return stamped
-      },
     },
     IntentAndroid: linking(device),
     LinkingManager: linking(device),
@@ -166,7 +228,13 @@ function reactModules(device: Device): Modules {
     },
     ReactNativeBlobUtil: { presentPreview: async (uri: string) => void device.owner.handedOver.push(uri) },
     RNDeviceInfo: { appVersion: '6.2.0' },
-    RNCGeolocation: { getCurrentPosition: (_options: object, tell: Tell<object>) => tell(here()) },
+    RNCGeolocation: {
+      getCurrentPosition: (_options: object, tell: Tell<object>, fail: Tell<object>) =>
+        void setTimeout(() => (owner.isLost ? fail({ code: 2 }) : tell(at())), 20),
+      startObserving: () =>
+        void (device.follower = (reading) => device.tell('geolocationDidChange', reading)),
+      stopObserving: () => void (device.follower = undefined),
+    },
     RNCNetInfo: {
       configure: () => undefined,
       getCurrentState: async () => ({
@@ -186,49 +254,19 @@ function reactModules(device: Device): Modules {
   }
 }
 
-/** What each of Expo's modules, and each object of theirs, can do. */
-export class Emitter {
-  addListener() {
-    return { remove() {} }
+function expoModules(device: Device): Modules {
+  const { platform, owner, send, storage, secrets } = device
+  const { Entry, ...pictures } = storage.modules(owner)
+  type File = InstanceType<typeof Entry>
+  /** Each key of the keystore has secrets of its own. */
+  const secret = (
+    key: string,
+    { keychainService = 'first' }: { keychainService?: string },
+    isUsed = true,
+  ) => {
+    if (isUsed && owner.brokenKeys.includes(keychainService)) throw new Error('Keystore operation failed')
+    return `${keychainService}-${key}`
   }
-  release() {}
-}
-
-/** What the camera sees, and the files of the phone by their addresses. */
-const photo = { uri: 'file:///cache/photo.jpg', width: 3000, height: 4000 }
-const files = new Map<string, string>()
-
-/** Files and folders alike. */
-class Entry extends Emitter {
-  constructor(public uri: string) {
-    super()
-  }
-  get exists() {
-    return files.has(this.uri)
-  }
-  get size() {
-    return files.get(this.uri)?.length ?? 0
-  }
-  validatePath() {}
-  create() {}
-  delete() {
-    files.delete(this.uri)
-  }
-  async move(to: Entry) {
-    files.set(to.uri, files.get(this.uri) ?? '')
-    files.delete(this.uri)
-    this.uri = to.uri
-  }
-  async text() {
-    return files.get(this.uri) ?? ''
-  }
-  listAsRecords() {
-    return []
-  }
-}
-
-function expoModules({ platform, owner, send }: Device): Modules {
-  const secrets = new Map<string, string>()
 
   class NativeResponse extends Emitter {
     reply = new Response()
@@ -260,38 +298,58 @@ function expoModules({ platform, owner, send }: Device): Modules {
   class FileSystemUploadTask extends Emitter {
     async start(
       url: string,
-      { uri }: Entry,
+      file: File,
       { httpMethod, headers }: { httpMethod: string; headers: HeadersInit },
     ) {
-      const answer = await send(url, { method: httpMethod, headers, body: files.get(uri) })
+      const totalBytes = file.size
+      const body = await file.text()
+      for (const share of [0.5, 1]) this.emit('progress', { bytesSent: totalBytes * share, totalBytes })
+      const answer = await send(url, { method: httpMethod, headers, body })
       return { status: answer.status, headers: Object.fromEntries(answer.headers) }
     }
   }
 
   class FileSystemDownloadTask extends Emitter {
-    async start(url: string, { uri }: Entry, { headers }: { headers?: HeadersInit }) {
+    async start(url: string, { uri }: File, { headers }: { headers?: HeadersInit }) {
       const reply = await send(url, { headers })
       if (!reply.ok) throw new Error(`Status ${reply.status}`)
-      files.set(uri, await reply.text())
+      const text = await reply.text()
+      this.emit('progress', { bytesWritten: text.length, totalBytes: -1 })
+      storage.write(uri, { text })
       return uri
     }
   }
 
-  const image = Object.assign(new Emitter(), photo, { saveAsync: async () => photo })
-  const editing = Object.assign(new Emitter(), {
-    crop: () => editing,
-    resize: () => editing,
-    renderAsync: async () => image,
+  const choose = (source: 'album' | 'camera') => () =>
+    over(device, 'program', async () => storage.pick(platform, owner, source))
+
+  const tasks = Object.assign(new Emitter(), { EVENT_NAME: 'TaskManager.executeTask' })
+  const locating = Object.assign(new Emitter(), {
+    hasServicesEnabledAsync: async () => true,
+    /** An old one first, as iPhones do, then how it is. */
+    async watchPositionImplAsync(watchId: number) {
+      for (const age of [60_000, 0]) {
+        await sleep(20)
+        if (owner.isLost) return locating.emit('Expo.locationError', { watchId, reason: 'unknown' })
+        locating.emit('Expo.locationChanged', { watchId, location: at(30.5, Date.now() - age) })
+      }
+    },
+    getLastKnownPositionAsync: async () => null,
+    async startLocationUpdatesAsync(taskName: string) {
+      if (platform === 'android') return // the system's own watch tells of the way
+      device.follower = (reading) =>
+        tasks.emit(tasks.EVENT_NAME, {
+          data: { locations: [reading] },
+          executionInfo: { eventId: randomUUID(), taskName },
+        })
+    },
+    async stopLocationUpdatesAsync() {
+      if (platform === 'ios') device.follower = undefined
+    },
   })
 
-  const shoot = async () => {
-    files.set(photo.uri, owner.photo)
-    return photo
-  }
-  const choose = async () => ({ canceled: false, assets: [await shoot()] })
-
   return {
-    ExpoCamera: { ViewPrototypes: { ExpoCamera: { takePicture: shoot } } },
+    ExpoCamera: { ViewPrototypes: { ExpoCamera: { takePicture: async () => storage.shoot(owner.photo) } } },
     ExpoClipboard: {
       setStringAsync: async (text: string) => {
         owner.copied = text
@@ -302,25 +360,24 @@ function expoModules({ platform, owner, send }: Device): Modules {
     ExpoCrypto: { randomUUID },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoGo: undefined,
-    ExpoImage: { loadAsync: async () => image },
-    ExpoImageManipulator: { manipulate: () => editing },
     ExpoIntentLauncher: {
       startActivity: async (_action: string, { data }: { data: string }) => void owner.handedOver.push(data),
     },
-    ExpoLocation: {
-      hasServicesEnabledAsync: async () => true,
-      getLastKnownPositionAsync: async () => here(),
-    },
+    ExpoLocation: locating,
     ExpoObserve: undefined,
     ExpoSecureStore: {
-      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
-      setValueWithKeyAsync: async (text: string, key: string) => void secrets.set(key, text),
-      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+      getValueWithKeyAsync: async (key: string, options: object) =>
+        secrets.has(secret(key, options, false)) ? secrets.get(secret(key, options)) : null,
+      setValueWithKeyAsync: async (text: string, key: string, options: object) =>
+        void secrets.set(secret(key, options), text),
+      deleteValueWithKeyAsync: async (key: string, options: object) =>
+        void secrets.delete(secret(key, options, false)),
     },
+    ExpoTaskManager: tasks,
     ExpoUpdates: { isEnabled: false, manifest: undefined, manifestString: undefined },
     ExponentConstants: { manifest: undefined },
     ExpoSharing: { shareAsync: async (uri: string) => void owner.handedOver.push(uri) },
-    ExponentImagePicker: { launchCameraAsync: choose, launchImageLibraryAsync: choose },
+    ExponentImagePicker: { launchCameraAsync: choose('camera'), launchImageLibraryAsync: choose('album') },
     FileSystem: {
       cacheDirectory: 'file:///cache/',
       documentDirectory: 'file:///documents/',
@@ -329,6 +386,7 @@ function expoModules({ platform, owner, send }: Device): Modules {
       FileSystemDownloadTask,
       FileSystemUploadTask,
     },
+    ...pictures,
   }
 }
 
@@ -336,6 +394,7 @@ function expoModules({ platform, owner, send }: Device): Modules {
 export const viewEvents: Record<string, object | undefined> = {
   ExpoCamera: {
     topCameraReady: { registrationName: 'onCameraReady' },
+    topMountError: { registrationName: 'onMountError' },
     topBarcodeScanned: { registrationName: 'onBarcodeScanned' },
   },
 }
