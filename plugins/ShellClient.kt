@@ -18,9 +18,9 @@ import okhttp3.internal.http2.ErrorCode
 import okhttp3.internal.http2.StreamResetException
 
 /**
- * Android's own client waits for ever, and after a dead zone goes on using the dead connection. The app's timers end its
- * requests, but they stand still while another app is in front. Only silence counts: a long document may take its time on
- * a weak network. The viewer of documents asks for no limit, so an interceptor sets it.
+ * React Native's client waits for ever, and after a dead zone goes on using the dead connection. The app's timers end its
+ * requests, but they stand still in the background. These limits count silence only: a long document may take its time on a
+ * weak network. react-native-pdf asks for no limit, so an interceptor sets it.
  */
 object ShellClient : OkHttpClientFactory {
   override fun createNewNetworkModuleClient(): OkHttpClient {
@@ -37,7 +37,7 @@ object ShellClient : OkHttpClientFactory {
   }
 }
 
-/** The addresses are tried one after another, and a newer one that leads nowhere would take a request's whole time. */
+/** A host's addresses are tried one after another: an IPv6 one that leads nowhere would take a request's whole time. */
 private object OldAddressesFirst : Dns {
   override fun lookup(hostname: String): List<InetAddress> =
     Dns.SYSTEM.lookup(hostname).sortedBy { it is Inet6Address }

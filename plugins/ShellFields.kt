@@ -12,8 +12,8 @@ import com.facebook.react.views.textinput.ReactEditText
 import com.facebook.react.views.textinput.ReactTextInputManager
 
 /**
- * Android takes a line that stands in the middle or at the right for one without an end, which can always be moved sideways.
- * So the field would keep each swipe that begins on it, and the page could not be scrolled there.
+ * Android says of a centred or right-aligned line that it can always be scrolled sideways. So React Native's field would keep
+ * each swipe that begins on it, and the page could not be scrolled there (react-native 25594).
  */
 private class ShellField(context: Context) : ReactEditText(context) {
   override fun canScrollHorizontally(direction: Int): Boolean =

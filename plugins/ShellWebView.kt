@@ -34,7 +34,7 @@ import java.util.WeakHashMap
 class ShellWebViewManager : RNCWebViewManager() {
   private val scripts = WeakHashMap<RNCWebViewWrapper, ScriptHandler>()
 
-  /** What has to run before a page's own scripts does run before them: the library only hurries. */
+  /** The library starts this script as the page begins to load, maybe after the page's own. This way it always runs first. */
   override fun setInjectedJavaScriptBeforeContentLoaded(view: RNCWebViewWrapper, value: String?) {
     if (value == null || !WebViewFeature.isFeatureSupported(WebViewFeature.DOCUMENT_START_SCRIPT)) {
       return super.setInjectedJavaScriptBeforeContentLoaded(view, value)
@@ -44,12 +44,12 @@ class ShellWebViewManager : RNCWebViewManager() {
     scripts[view] = WebViewCompat.addDocumentStartJavaScript(view.webView, script, setOf("*"))
   }
 
-  /** Pages hear the app by scripts. This way is the script's own, for its answer to what a page has wished. */
+  /** Never goes to the page: by this the app's script says that it has asked for the permissions that a page needs. */
   override fun postMessage(view: RNCWebViewWrapper, data: String?) {
     (view.webView.webChromeClient as? ShellChromeClient)?.goOn()
   }
 
-  /** Some props bring back the library's own client; the page loads after all of them. */
+  /** Some props set the library's own client again. This runs after all props, and before the page loads. */
   override fun onAfterUpdateTransaction(view: RNCWebViewWrapper) {
     val webView = view.webView
     if (webView.webChromeClient !is ShellChromeClient) webView.webChromeClient = ShellChromeClient(webView)
@@ -59,14 +59,14 @@ class ShellWebViewManager : RNCWebViewManager() {
   override fun addEventEmitters(reactContext: ThemedReactContext, view: RNCWebViewWrapper) {
     view.webView.webViewClient = ShellPageClient()
     dropOldPhotos(reactContext)
-    // The screen makes room for the keyboard. From 139 on the web view would do so too, and pages lose their focus by that.
+    // The app's screen makes room for the keyboard. From 139 on WebView would do so too, and its field lose the focus.
     ViewCompat.setOnApplyWindowInsetsListener(view) { _, insets ->
       WindowInsetsCompat.Builder(insets).setInsets(WindowInsetsCompat.Type.ime(), Insets.NONE).build()
     }
   }
 }
 
-/** What was taken for a page the library leaves in the app's folder for good. After a day no page sends it any more. */
+/** The library never deletes the photos and films taken for web pages. After a day no page is still sending them. */
 private fun dropOldPhotos(context: Context) {
   val yesterday = System.currentTimeMillis() - 24 * 60 * 60 * 1000
   for (file in context.getExternalFilesDir(null)?.listFiles().orEmpty()) {
@@ -76,8 +76,8 @@ private fun dropOldPhotos(context: Context) {
 }
 
 /**
- * The script hands links to other programs. When it takes its time, the library would load them as pages, and fail. It also
- * takes frames that a page fills by itself for pages.
+ * The app's script opens links to other apps. When that takes over 250 ms, the library would load them as pages, and fail. It
+ * would also ask the script about frames that a page fills by itself.
  */
 private class ShellPageClient : RNCWebViewClient() {
   override fun shouldOverrideUrlLoading(view: WebView, request: WebResourceRequest): Boolean {
@@ -86,7 +86,7 @@ private class ShellPageClient : RNCWebViewClient() {
     return super.shouldOverrideUrlLoading(view, request) || !(URLUtil.isNetworkUrl(url) || URLUtil.isAboutUrl(url))
   }
 
-  /** Before its first page, as behind a Wi-Fi's login, the view has no address, and the library would end the app. */
+  /** For a bad certificate before the first page, as behind a Wi-Fi's login, the library would end the app: `url` is null. */
   override fun onReceivedSslError(view: WebView, handler: SslErrorHandler, error: SslError) {
     if (view.url != null) return super.onReceivedSslError(view, handler, error)
     handler.cancel()
@@ -111,7 +111,7 @@ private class ShellChromeClient(view: RNCWebView) : RNCWebChromeClient(view) {
   private fun mayUse(permission: String?) = permission != null &&
     ContextCompat.checkSelfPermission(mWebView.context, permission) == PackageManager.PERMISSION_GRANTED
 
-  /** The script asks the user, who has to read first what for. It hears so under an address that no page can have. */
+  /** Has the app's script ask, since the user must first read what for. No page can send from the address given here. */
   private fun ask(permissions: List<String>, then: () -> Unit) {
     val missing = permissions.filterNot(::mayUse)
     if (missing.isEmpty()) return then()
@@ -135,8 +135,8 @@ private class ShellChromeClient(view: RNCWebView) : RNCWebChromeClient(view) {
   }
 
   /**
-   * Where a page wants something taken right now, the library opens nothing unless the app may use the camera already, and
-   * never for films. A page without an answer can't ask again.
+   * For `<input capture>` the library opens nothing while the app lacks the camera permission, and never for films. A page
+   * that gets no answer can't ask again.
    */
   override fun onShowFileChooser(view: WebView, answer: ValueCallback<Array<Uri>>, wanted: FileChooserParams): Boolean {
     if (!wanted.isCaptureEnabled) return super.onShowFileChooser(view, answer, wanted)

@@ -15,14 +15,14 @@ const libraries = {
   'expo-image-picker': {
     version: '57.0.22',
     ios: [
-      // To ask for a live photo, which the app never wants, ends it on iOS 27.1 (expo 50435).
+      // On iOS 27.1 the very question whether a photo is a live one ends the app (expo 50435). It never wants live ones.
       [
         'ios/MediaHandler.swift',
         'if itemProvider.canLoadObject(ofClass: PHLivePhoto.self) && options.mediaTypes.contains(.livePhotos) {',
         'if options.mediaTypes.contains(.livePhotos) && itemProvider.canLoadObject(ofClass: PHLivePhoto.self) {',
       ],
-      // One photo that can't be read would cost the whole choice, since the picker then refuses it: so that one comes without
-      // an address, and the others as they are. The same on Android.
+      // For one photo that can't be read the picker would fail, and all others that were chosen be lost: so that one comes
+      // without an address. The same on Android.
       [
         'ios/ImagePickerModule.swift',
         'let assets = try await mediaHandler.handleMultipleMedia(selection)',
@@ -31,7 +31,7 @@ const libraries = {
           (try? await mediaHandler.handleMultipleMedia([item]).first) ?? AssetInfo()
         }`,
       ],
-      // A photo may lie in the cloud alone. On a weak network it would hold the form for as long as it takes: it gets a
+      // A photo may lie in iCloud alone. On a weak network it would hold the form for as long as it takes: it gets a
       // minute, and those after one that has not come only what is left of that, since they won't come either.
       [
         'ios/NSItemProvider+Async.swift',
@@ -83,7 +83,7 @@ const libraries = {
         'MediaType.IMAGE -> handleImage(uri, options)',
         'MediaType.IMAGE -> runCatching { handleImage(uri, options) }.getOrElse { ImagePickerAsset() }',
       ],
-      // Whatever fails here ends the app.
+      // An exception in here would end the app, as for a photo that can't be read.
       [
         `${picker}/contracts/CropImageContract.kt`,
         'val targetUri = requireNotNull(result.uriContent)',
@@ -95,13 +95,13 @@ const libraries = {
         'runBlocking { copyExifData(input.sourceUri.toUri(), input.outputFile, contentResolver) }',
         'runCatching { runBlocking { copyExifData(input.sourceUri.toUri(), input.outputFile, contentResolver) } }',
       ],
-      // Older phones let the user choose any number: the app itself leaves out what is too much, and says so.
+      // Before Android 13 users can choose any number. The library would drop the surplus silently, the app tells of it.
       [`${picker}/contracts/ImageLibraryContract.kt`, 'it.take(input.options.selectionLimit)', 'it.toList()'],
     ],
   },
 
-  // An error in a native part takes the app's script away under the screen, which then stays blank until somebody ends the
-  // app, and nobody hears of it (expo 41543). It ends the app instead. Thrown at once, it might be caught again.
+  // After an exception in native code React Native stops, and the library keeps silent: the screen stays blank until the user
+  // closes the app, and no crash is reported (expo 41543). So it is thrown again, and later, where nothing catches it.
   'expo-updates': {
     version: '57.0.28',
     android: [
@@ -129,14 +129,14 @@ const libraries = {
   'expo-location': {
     version: '57.0.23',
     android: [
-      // When the system has ended the app on a drive, it would bring back the notice that the way is being recorded, and
-      // nothing else.
+      // When Android has ended the app during a drive, it would start this service again, and nothing else: the notification
+      // says that the drive is recorded, and it isn't.
       [
         `${location}/services/LocationTaskService.kt`,
         'return START_REDELIVER_INTENT',
         'return START_NOT_STICKY',
       ],
-      // Google's client looks at once for other programs, before the user has agreed to anything.
+      // Google's client looks at once for other apps on the phone, before the user has agreed to the privacy terms.
       [
         `${location}/LocationModule.kt`,
         'private lateinit var mLocationProvider: FusedLocationProviderClient',
@@ -150,8 +150,8 @@ const libraries = {
     ],
   },
 
-  // It remembers the first start's context, which is gone once the app has started anew by itself: from then on no way is
-  // recorded (expo 48936, 49498).
+  // It keeps the context of React Native's first start, which is gone once the app has restarted itself, as for a hot update.
+  // From then on no drive is recorded (expo 48936, 49498).
   'expo-task-manager': {
     version: '57.0.23',
     android: [
@@ -175,8 +175,8 @@ const libraries = {
     ],
   },
 
-  // The app asks it for its own version before the user has agreed to anything. Meanwhile it would ask Google's store who has
-  // led him here, and watch battery and headphones.
+  // The app reads its own version from it before the user has agreed to the privacy terms. By then it would already ask the
+  // Play Store which advertisement led to the app, and watch battery and headphones.
   'react-native-device-info': {
     version: '15.0.2',
     android: [
@@ -206,8 +206,8 @@ const libraries = {
     ],
   },
 
-  // Who leaves a paper while a page is drawn would free it under the drawing thread, and end the app (react-native-pdf 1024,
-  // 1041).
+  // When the user leaves a document while a page is being drawn, it would be freed under the drawing thread, which ends the
+  // app (react-native-pdf 1024, 1041).
   'react-native-pdf': {
     version: '7.0.5',
     android: [
@@ -267,7 +267,8 @@ const libraries = {
       ],
     ],
     android: [
-      // Since Android 13 photos of the album seem to change while a page sends them, and don't go (GutenbergKit 415).
+      // Since Android 13 a page's upload of an album photo may fail as if the file had changed, but not of a document
+      // (GutenbergKit 415).
       [
         `${webView}/RNCWebViewModuleImpl.java`,
         `new Intent(Intent.ACTION_GET_CONTENT);

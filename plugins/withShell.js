@@ -14,10 +14,10 @@ const {
 } = require('expo/config-plugins')
 const deployment = require('../settings/deployment.json')
 
-/** The programs that the app asks for on the phone; Android hides all others from it. */
+/** Other apps that this one looks for or opens, by their links' schemes: Android hides those that aren't named. */
 const otherPrograms = ['androidamap', 'bdapp', 'market', 'weixin', 'wxwork', 'alipay', 'alipays', 'tel']
 
-/** What the screen takes as it comes; else Android would draw the whole app anew, and forms with it. */
+/** Changes that the app draws by itself. For any other Android ends the screen and begins a new one, with empty forms. */
 const ownChanges = [
   'navigation',
   'touchscreen',
@@ -30,8 +30,8 @@ const ownChanges = [
 ]
 
 /**
- * What brings the libraries' notices and positions, by what it hears. The libraries would have it run at each start of the
- * phone, too, which stores forbid to what the user has not opened.
+ * What receives the libraries' notifications and positions, each with the one event that it hears. The libraries would have
+ * them run at each start of the phone, too: stores forbid that to an app that the user has not opened.
  */
 const receivers = {
   'expo.modules.notifications.service.NotificationsService': 'expo.modules.notifications.NOTIFICATION_EVENT',
@@ -49,7 +49,7 @@ function replaceOnce(text, from, to) {
 function withDeployment(config) {
   const { host, pathname } = new URL(deployment.UNIVERSAL_LINK)
   config.scheme = [config.scheme, deployment.PAYMENT_SCHEME].flat()
-  // Xcode asks for a certificate for them, in the simulator too. An example's host has none to prove.
+  // With them Xcode wants a signing certificate, even for the simulator. An example's host would open no app anyway.
   if (!host.endsWith('.example')) config.ios = { ...config.ios, associatedDomains: [`applinks:${host}`] }
   config.android = {
     ...config.android,
@@ -90,8 +90,8 @@ const lastCalls = `  private var lastCalls = UIBackgroundTaskIdentifier.invalid
 `
 
 /**
- * Opened, a foldable iPhone shows the system's share sheet beside what it belongs to, and ends the app where that isn't
- * named: React Native and Expo name it on iPads alone.
+ * On an opened foldable iPhone, as on iPads, the share sheet points at what it belongs to, and iOS ends the app where
+ * nothing is named. React Native and Expo name it on iPads alone: here it is the middle of the screen.
  */
 const anchoredSheets = `extension UIViewController {
   static let anchorsSheets: Void = {
@@ -149,9 +149,9 @@ function withRoot(config) {
             }
           })`
     // The app has light colours only: on a dark phone the system would draw its own parts light on light.
-    // A link leads somewhere once, not again whenever the app is opened from the list of the last ones, or drawn anew.
-    // Android ends its start picture by itself. Handed to the app, whose package would fade it out, it stays for ever above
-    // all else when the user looks into another app before the first screen is there.
+    // A link leads somewhere once, not again when the app is opened from the list of recent apps, or its screen begins anew.
+    // Android takes its splash screen away by itself. expo-splash-screen would fade it out instead, and it stays on top for
+    // ever when the user switches to another app before the first screen is there.
     const start = `androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
       androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)
     val isLaunchedAgain = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
@@ -160,14 +160,14 @@ function withRoot(config) {
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) splashScreen.clearOnExitAnimationListener()
   }
 
-  // Where the system had ended the app, its code begins only now, and asks for the link by which it was opened.
+  // Android may have ended the app in the background: then React Native starts only now, and reads the link from the intent.
   override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
   }
 
-  // The second of two fingers that lets go while the page scrolls may be unknown to it, which would end the app (react-native
-  // 56926).
+  // When one of two fingers lets go, Android's ScrollView may look for a finger that it has never seen: its exception would
+  // end the app (react-native 56926).
   override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
     try {
       super.dispatchTouchEvent(event)
@@ -194,8 +194,8 @@ const withClient = (config) =>
   })
 
 /**
- * Some phones let their owner change all letters. React Native then measures a text in Android's own and draws it in his,
- * which may be wider, unless the text names its font (`kit/style/rules.ts`).
+ * Some phones, such as Xiaomi's, let the user choose another system font. React Native measures texts in Android's default
+ * font and draws them in his, which may be wider, so the end is cut. Texts that name this font are measured in his, too.
  */
 const withFont = (config) =>
   withMainApplication(config, (mod) => {
@@ -208,8 +208,8 @@ const withFont = (config) =>
   })
 
 /**
- * The app's own web view takes the place of the library's, which is listed before it. Text fields come from the first
- * package that has some.
+ * Our web view and text field replace the libraries' by having the same name. Of two web views React Native takes that of
+ * the last package, of two text fields that of the first.
  */
 const withViews = (config) =>
   withAppBuildGradle(
@@ -232,7 +232,7 @@ const withViews = (config) =>
 const themeItems = [
   // Some phones would darken the app's light colours by themselves.
   { name: 'android:forceDarkAllowed', targetApi: '29' },
-  // Android would break lines by the ink of their letters, but React Native measures their widths: some fonts' tight
+  // Android 15 breaks lines by how far letters are drawn, React Native measures their nominal widths: with some fonts tight
   // labels would lose the last letter (react-native 53286).
   { name: 'android:useBoundsForWidth', targetApi: '35' },
 ]
@@ -248,7 +248,7 @@ const withTheme = (config) =>
     return mod
   })
 
-/** A library that names no NDK of its own would have a second one fetched. */
+/** For a library that names no version of Android's NDK, the build would download a second one. */
 const withOneNdk = (config) =>
   withProjectBuildGradle(config, (mod) => {
     const last = 'apply plugin: "com.facebook.react.rootproject"'
@@ -329,7 +329,7 @@ const withManifest = (config) =>
       ...(queries.intent ?? []),
       ...otherPrograms.map((scheme) => ({
         action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-        // Without a host Android tells of no program that names its own, as most do.
+        // Most apps name a host in their links: Android finds them only when it is asked for one.
         data: [{ $: { 'android:scheme': scheme, 'android:host': '*' } }],
       })),
     ]
