@@ -110,7 +110,15 @@ export function installProbe() {
     return null
   }
   // The browser's error page for a foreign address has no clipboard.
-  if (isSecureContext) navigator.clipboard.writeText = async () => deed()
+  if (isSecureContext) {
+    navigator.clipboard.writeText = async () => deed()
+    // The walks' browser has no camera: to ask for it once more is all that comes of a press.
+    const askForCamera = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices)
+    navigator.mediaDevices.getUserMedia = (wishes) => {
+      deed()
+      return askForCamera(wishes)
+    }
+  }
   HTMLAnchorElement.prototype.click = deed // a download
 
   // Drawn from the text, so that the same member is always spoilt in the same way.
