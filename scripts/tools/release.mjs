@@ -24,7 +24,7 @@ export const requireServers = (environment, options) => {
   ]
   if (!keys.length || options.includes(LOCAL_GATEWAY)) return
   throw new PlainError(
-    `This release would look for its servers on the phone itself. Name them in settings/deployment.json:\n` +
+    `This release would look for its servers on the device that it runs on. Name them in settings/deployment.json:\n` +
       `${keys.map((key) => `  ${key}`).join('\n')}\n` +
       `EXPO_PUBLIC_APP_ENV chooses another environment than "${environment}", and ${LOCAL_GATEWAY} builds the release ` +
       'as it is, for a try with the gateway of `npm start`.',
