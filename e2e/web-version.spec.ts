@@ -22,7 +22,7 @@ test("a foreign script's failure leaves the form alone, the app's own shows the 
   await page.route('**/statistics.js', (route) =>
     route.fulfill({ contentType: 'text/javascript', body: failing }),
   )
-  await page.addScriptTag({ content: failing })
+  await page.addScriptTag({ content: `${failing}\n//# sourceURL=chrome-extension://a/content.bundle.js` })
   await page.addScriptTag({ url: '/statistics.js' })
   await expect.poll(() => failures).toEqual(['foreign', 'foreign'])
   await expect(note(page)).toHaveValue('二号门进场')
@@ -30,6 +30,27 @@ test("a foreign script's failure leaves the form alone, the app's own shows the 
   await page.evaluate(() => Object.assign(Element.prototype, { closest: undefined }))
   await page.getByText('备注').first().dblclick()
   await expect(page.getByText('页面出错了，请重试')).toBeVisible()
+})
+
+test('a browser that translates pages leaves alone the texts that the app goes on changing', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await openShowcase(page, '按钮', '/showcase/kit')
+  await expect(page.locator('body')).toContainText('已点击 0 次')
+  /** As browsers do it. */
+  await page.evaluate(() => {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
+    const texts: Text[] = []
+    while (walker.nextNode()) texts.push(walker.currentNode as Text)
+    for (const text of texts.filter(({ data, parentElement }) => data.trim() && parentElement?.translate)) {
+      const font = document.createElement('font')
+      text.replaceWith(font)
+      font.append(text.data)
+    }
+  })
+  await button(page, '提交申请').first().click()
+  await expect(page.locator('body')).toContainText('已点击 1 次')
 })
 
 const startPage = (route: Route) =>

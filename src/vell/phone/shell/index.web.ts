@@ -10,8 +10,8 @@ export function endApp() {
   location.replace('about:blank')
 }
 
-/** The build's folder of scripts, or what the development server sends. */
-const ownScript = /\/_expo\/|\.bundle\b/
+/** The build's folder of scripts, or what the development server sends. Extensions call some of theirs "….bundle.js". */
+const isOwn = (file: string) => file.startsWith(location.origin) && /\/_expo\/|\.bundle\b/.test(file)
 
 let stopListening: (() => void) | undefined
 
@@ -21,7 +21,7 @@ export function onFatalError(handler: (error: Error) => void) {
   const hear = ({ error, filename }: ErrorEvent) => {
     // Notices of the browser itself come without an error. Extensions, and browsers such as WeChat's, run scripts of their
     // own in the page. Neither harms the app.
-    if (error instanceof Error && ownScript.test(filename)) handler(error)
+    if (error instanceof Error && isOwn(filename)) handler(error)
   }
   window.addEventListener('error', hear)
   stopListening = () => window.removeEventListener('error', hear)
