@@ -12,6 +12,31 @@ const webView = 'android/src/main/java/com/reactnativecommunity/webview'
  * newer one needs it still: the threads tell. What comes built for Android stands in `buildFromSource` of package.json.
  */
 const libraries = {
+  // iOS may take the screen from an app that goes on behind others, as on a driver's way. Back in front, the app would begin
+  // anew, and what was typed would be gone.
+  expo: {
+    version: '57.0.34',
+    ios: [
+      [
+        'ios/AppDelegates/ExpoAppSceneDelegate.swift',
+        '    let window = UIWindow(windowScene: windowScene)\n',
+        `    if let window = provider.window {
+      self.window = window
+      window.windowScene = windowScene
+      window.makeKeyAndVisible()
+      connectionOptions.urlContexts.forEach {
+        forwarder.open(url: $0.url, options: Self.openURLOptions(from: $0.options))
+      }
+      connectionOptions.userActivities.forEach { forwarder.continue($0) }
+      return
+    }
+
+    let window = UIWindow(windowScene: windowScene)
+`,
+      ],
+    ],
+  },
+
   'expo-image-picker': {
     version: '57.0.22',
     ios: [
