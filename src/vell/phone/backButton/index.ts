@@ -6,8 +6,8 @@ import type { BackHandler } from './types'
 const CHANGE = 300
 
 /**
- * The button closes an open keyboard first, and the system leaves the focus in its field: nobody would hear that the
- * user is done there, and a field that has the focus can't be given it, and with it the keyboard, again.
+ * Android's Back button closes an open keyboard first, but its field keeps the focus: `onBlur` never comes, and `focus()`,
+ * which does nothing on such a field, could not bring the keyboard back.
  */
 function leaveClosedField() {
   const field = TextInput.State.currentlyFocusedInput()
@@ -21,7 +21,7 @@ if (isAndroid) Keyboard.addListener('keyboardDidHide', leaveClosedField)
 type Press = { timeStamp: number }
 let last: { press?: Press; heard: number; isRepeated: boolean } = { heard: -Infinity, isRepeated: false }
 
-/** Who presses again before a busy app has heard of the first time means the same step: else he would lose a form. */
+/** A busy phone hands over late: a press made before the app heard the last one means the same step, not a second one. */
 function isRepeated(press?: Press) {
   if (press && press !== last.press)
     last = { press, heard: performance.now(), isRepeated: press.timeStamp < last.heard }

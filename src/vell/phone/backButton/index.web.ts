@@ -20,15 +20,15 @@ function fillUp() {
 }
 
 /**
- * The browser's Back button then only takes an entry away: the address and the page stay. There are several for presses
- * that follow before the first was heard.
+ * Adds history entries for the same page: the browser's Back button takes one away, and the app stays. There are several
+ * for presses that follow before the first was heard.
  */
 function layEntries() {
   top = height + 3
   fillUp()
 }
 
-/** The browser's Back button passes over entries that no press has brought, as are those of the start. */
+/** Back skips history entries that were added without a press of the user, as those of the start are. */
 function pressed() {
   cameBack = false
   if (wasPressed) return fillUp()
@@ -37,8 +37,8 @@ function pressed() {
 }
 
 /**
- * Frames put their pages among the browser's entries, and those stay when a frame is gone. Covered again, the app hears
- * the next Back. Who has left the frame by Back has them ahead, not beneath.
+ * Pages in a frame add history entries of their own, which stay when the frame is gone: the app lays new ones over them, to
+ * hear the next Back. After a Back out of the frame they lie ahead, and do no harm.
  */
 export function coverFrameEntries() {
   if (!cameBack) layEntries()

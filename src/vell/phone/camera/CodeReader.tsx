@@ -13,14 +13,14 @@ export function CodeReader({ isReading, isTorchOn = false, onRead, onFail, style
     <CameraView
       style={style}
       facing="back"
-      // An iPhone's camera puts out as it starts what was lit before.
+      // An iPhone's camera switches the torch off as it starts.
       enableTorch={isTorchOn && isRunning}
-      // Before it runs, an iPhone's camera forgets it.
+      // An iPhone's camera forgets a zoom that was set before it runs.
       zoom={isIOS && isRunning ? nearness : 0}
       onCameraReady={() => setIsRunning(true)}
       onMountError={onFail}
       barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-      // Always there: with and without it the camera starts anew, and its torch goes out.
+      // Never undefined: the camera starts anew when a listener comes or goes, and the torch goes out.
       onBarcodeScanned={({ data }) => isReading && onRead(data)}
     />
   )

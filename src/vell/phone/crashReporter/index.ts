@@ -10,7 +10,7 @@ const load = async (): Promise<Partial<CrashReporterProgram>> => {
     init: ({ mask, ...options }) =>
       void Sentry.init({
         ...options,
-        enableNetworkBreadcrumbs: false, // iPhones note whole addresses by themselves, signed ones of papers among them
+        enableNetworkBreadcrumbs: false, // on iPhones they hold whole addresses, also signed ones, which open documents
         beforeBreadcrumb: (step) => maskStep(step, mask),
         beforeSend: (report) => maskReport(report, mask),
         beforeSendTransaction: (report) => maskReport(report, mask),

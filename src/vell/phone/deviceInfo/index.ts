@@ -24,7 +24,7 @@ const read = (state: NetInfoState): Network => ({
 
 async function loadNetInfo() {
   const netInfo = await import('@react-native-community/netinfo')
-  // iPhones would ask a page that China can't reach over and over; only the kind of connection counts here.
+  // To see whether it is online, an iPhone would load one of Google's pages again and again, which China can't reach.
   netInfo.configure({ reachabilityShouldRun: () => false })
   return netInfo
 }

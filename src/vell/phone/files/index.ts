@@ -14,7 +14,7 @@ export type * from './types'
 /** Holds each download in a folder of its own: two files may have the same name. */
 const downloads = 'downloads'
 
-/** Android's album knows no picture by an address with a comma, "&" or "~" in it. */
+/** Android's album finds no file by an address with a comma, "&" or "~" in it: these are percent-encoded, too. */
 const plainName = (name: string) =>
   encodeURIComponent(name).replace(/[!'*~]/g, (letter) => `%${letter.charCodeAt(0).toString(16)}`)
 
@@ -32,7 +32,7 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
     await File.createDownloadTask(loadableAddress(request.url), part, {
       headers: request.headers,
       onProgress: report,
-      // One for the background waits for a network without ever failing.
+      // An iPhone's background session would wait for a network without ever failing.
       sessionType: 'foreground',
     }).downloadAsync()
     await expectFile(request, part)
@@ -96,7 +96,7 @@ const saying = (message: string) => (cause: unknown) => {
 }
 const noProgram = saying('手机上没有可以打开该文件的应用')
 
-/** Each Android package names this file in the clear, whatever it is called itself. */
+/** Each Android package (APK) has this name in its bytes, whatever the file is called. */
 const manifest = 'AndroidManifest.xml'
 
 async function isPackage(uri: string) {
@@ -118,13 +118,13 @@ async function isPackage(uri: string) {
 /** Hands the file to the program that shows its type. */
 export async function openFile(uri: string) {
   const type = fileType(uri)
-  // What may be anything Android offers to its installer, too.
+  // Android offers a file of unknown type to its installer, too.
   const mayInstall = Platform.OS === 'android' && type === '*/*'
   if (mayInstall && (await isPackage(uri).catch(noProgram))) throw new Error('无法打开安装包')
   await handOver(uri, type).catch(noProgram)
 }
 
-/** For new versions of the app alone. Behind others, where many wait for a long download, no installer comes up. */
+/** For new versions of the app alone. While it is in the background, as during a long download, no installer comes up. */
 export async function installPackage(uri: string) {
   await comeToFront()
   await handOver(uri, 'application/vnd.android.package-archive').catch(noProgram)
@@ -150,8 +150,8 @@ async function handOver(uri: string, type: string) {
 }
 
 /**
- * On Android into the album that the phone lists first, when the app may read the list. There the app has asked for the
- * storage before; this package would ask for it on Android 11 and 12 too, which refuse without a question.
+ * On Android into the album that the phone lists first, when the app may read the list. The permission was asked for before:
+ * expo-media-library would ask for it on Android 11 and 12 too, which refuse without a question.
  */
 export async function saveToAlbum({ uri }: DownloadedFile) {
   const { Album, Asset, requestPermissionsAsync, getPermissionsAsync } = await import('expo-media-library')

@@ -106,7 +106,7 @@ export const hotUpdate: HotUpdate = {
     if (program?.restart) return program.restart(onlyIfPending)
     if (onlyIfPending && !next) return
     const Updates = await import('expo-updates')
-    await comeToFront() // behind others the app cannot start anew
+    await comeToFront() // in the background the app can't restart
     await restartApp(Updates.isEnabled ? () => Updates.reloadAsync() : undefined)
   },
 

@@ -17,19 +17,19 @@ async function encode(
   change(context)
   const image = await context.renderAsync()
   const result = await image.saveAsync({ compress: quality / 100, format: SaveFormat.JPEG })
-  // Unpacked, a photo takes 50 MB: several at once would end the app before the engine clears them away.
+  // A decoded photo takes 50 MB: several would end the app before the garbage collector frees them.
   image.release()
   context.release()
   return result
 }
 
-/** On Android what is transparent would turn black. Texts are printed onto a white ground: here there is none to read. */
+/** In a JPEG Android turns transparent parts black. Printing a text lays the picture on white first: a blank will do. */
 const onWhite = async (picture: Picture) =>
   Platform.OS === 'android' && /\.(png|webp|gif)$/i.test(picture.uri)
     ? printTexts(picture, [{ text: ' ', textSize: 1, color: '#FFFFFF', position: { x: 0, y: 0 } }])
     : picture.uri
 
-/** Android's editor would unpack the whole photo before it makes it smaller: 430 MB for one of 108 megapixels. */
+/** On Android expo-image-manipulator decodes the whole photo before it makes it smaller: 430 MB for 108 megapixels. */
 async function unpackSmall(uri: string, longest: number) {
   const { Image } = await import('expo-image')
   return Image.loadAsync(uri, { maxWidth: longest, maxHeight: longest })

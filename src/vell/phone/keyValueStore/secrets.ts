@@ -22,7 +22,7 @@ const plain: TextStore = {
   removeText: (key) => AsyncStorage.removeItem(key),
 }
 
-// Some Android phones lose the keystore's key, which the library then goes on asking for. Another one mostly works.
+// Some Android phones lose the key that encrypts the login, and the library goes on asking for it. A second one mostly works.
 const safes = isAndroidPhone ? [encrypted(), encrypted({ keychainService: 'second' })] : [encrypted()]
 const places = [...safes, plain]
 
@@ -45,7 +45,7 @@ async function put(
 const removeFrom = (from: TextStore[], key: string) => Promise.all(from.map((place) => place.removeText(key)))
 
 async function keep(key: string, text: string) {
-  // Where all of its keystore refuses, an Android phone would ask for an SMS code at each start.
+  // Where both keys fail, an Android phone keeps the login unencrypted: else each start would ask for an SMS code.
   const home = await put(key, text, isAndroidPhone ? places : safes)
   await removeFrom(
     places.filter((place) => place !== home),
@@ -58,7 +58,7 @@ async function move(key: string) {
   if (text !== null) await keep(key, text)
 }
 
-/** A store that fails for a moment holds the text nevertheless. */
+/** The encrypted store may fail for a moment: that doesn't mean that there is no login. */
 async function patiently<Result>(read: () => Promise<Result>) {
   for (const pause of [100, 300, 900]) {
     try {

@@ -11,7 +11,7 @@ export function onLink(listener: (url: string) => void) {
   return () => subscription.remove()
 }
 
-/** Map apps on Android show blanks and Chinese as they stand. */
+/** An iPhone opens only links that are percent-encoded. Android's map apps would show the place's name with the codes. */
 const written = (url: string) => (isIOS ? strictAddress(url) : url)
 
 /** Whether a program on the phone takes the link; nothing where that can't be told, as in a browser. */

@@ -8,7 +8,7 @@ const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
   const task = new File(uri).createUploadTask(url, {
     httpMethod: 'PUT',
     uploadType: UploadType.BINARY_CONTENT,
-    // One for the background waits for a network without ever failing.
+    // An iPhone's background session would wait for a network without ever failing.
     sessionType: 'foreground',
     headers,
     signal,

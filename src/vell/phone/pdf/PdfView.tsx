@@ -6,7 +6,7 @@ import { useHold } from './useHold'
 /** A document, page under page. */
 export const PdfView = ({ uri, onLoad, onError, style }: PdfViewProps) => (
   <Pdf
-    source={{ uri: loadableAddress(uri) }} // a kept copy would stay what a contract was before it was changed
+    source={{ uri: loadableAddress(uri) }} // without the cache: a contract may have changed since
     trustAllCerts={false}
     renderActivityIndicator={() => <></>}
     onLoadComplete={onLoad}

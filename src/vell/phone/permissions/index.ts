@@ -19,7 +19,7 @@ async function notifications(isAsking: boolean) {
   return toAnswer(await (isAsking ? requestPermissionsAsync() : getPermissionsAsync()))
 }
 
-/** iOS keeps a question for each facility with the module that uses it; the rest needs none there. */
+/** On iOS each library asks for what it uses itself. What isn't named here needs no permission there. */
 async function onIOS(permission: Permission, isAsking: boolean): Promise<Answer> {
   switch (permission) {
     case names.CAMERA: {
@@ -70,7 +70,7 @@ export async function checkPermission(permission: Permission): Promise<Answer> {
   return isImplied(permission) || (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied'
 }
 
-/** Long enough to read why the app asks, which Android tells above the app itself. */
+/** Long enough to read the reason: Android shows it in a dialog of the app, which stays in front as if nothing were asked. */
 const reading = 60_000
 
 export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<Answer> {
@@ -78,7 +78,7 @@ export async function requestPermission(permission: Permission, rationale?: Rati
   if (Platform.OS === 'ios') {
     const ask = () => inTurn(() => onIOS(permission, true), look)
     const answer = await ask()
-    // Still open: the question went when the phone was locked. Nobody has refused, so it comes once more.
+    // Still undecided: the question vanished when the phone was locked. Nobody has refused, so it comes once more.
     return answer === 'denied' ? ask() : answer
   }
   if (permission === names.NOTIFICATION) return inTurn(() => notifications(true), look)

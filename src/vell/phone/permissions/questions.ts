@@ -24,7 +24,7 @@ const queue = oneByOne()
 
 /**
  * One question of the system after the other: of two at once, Android leaves one without an answer for ever. So does an
- * iPhone that is locked while it asks. What no longer stands there is answered by a look at what holds now.
+ * iPhone that is locked while it asks. Once the question is gone, `look` tells what the app may do now.
  */
 export const inTurn = <Reply>(ask: () => Promise<Reply>, look: () => Promise<Reply>, time = 3000) =>
   queue(async () => {

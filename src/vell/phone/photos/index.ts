@@ -23,7 +23,7 @@ const defaults: Settings = {
   onChoose: () => undefined,
 }
 
-/** Android's album lets the user cut as asked, that of iOS squares only, and others nothing: the rest goes at the edges. */
+/** Android's album lets the user crop to this shape, an iPhone's to squares only, a camera not at all: here the rest is cut. */
 async function crop(photo: Photo, { CropW, CropH }: Settings): Promise<Photo> {
   const shape = { width: CropW, height: CropH }
   const { width, height } = middleOf(photo, shape)

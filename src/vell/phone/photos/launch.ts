@@ -2,7 +2,7 @@ import type { Launch, Settings } from './types'
 
 const options = (source: 'album' | 'camera', { isCrop, CropW, CropH, imageCount }: Settings) => ({
   mediaTypes: ['images' as const],
-  // What an iPhone cuts of a photo just taken has a black bar.
+  // Cropped by an iPhone, a photo just taken gets a black bar (expo 41125).
   allowsEditing: isCrop && source === 'album',
   aspect: [CropW, CropH] as [number, number],
   // A photo can only be cut when it is picked alone.

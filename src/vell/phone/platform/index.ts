@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 
 export const isBrowser = Platform.OS === 'web'
 
-/** An Android phone itself: a browser, which goes by its rules, needs none of what mends it. */
+/** `isAndroid` is also true in a browser, which needs none of the workarounds for Android phones. */
 export const isAndroidPhone = Platform.OS === 'android'
 
 /** Also a phone's browser; tablets are none. */

@@ -79,7 +79,7 @@ export async function startPositions() {
       last = reading.timestamp
       report(toPosition(reading))
     }
-    // On Android the task's notice keeps the app awake, but the system's own watch brings the positions: where Google is
+    // On Android the task's notification keeps the app awake, but the system's own watch brings the positions: where Google is
     // missing the task has none, and while the phone sleeps it may tell of them minutes later, which would lead a lorry back.
     hearTask(system ? () => undefined : hear)
     await startTask()

@@ -35,11 +35,11 @@ async function endForgotten() {
 }
 
 // The task must be defined from the start: the system remembers it when the app is ended on the way, and goes on
-// bringing positions to the next start, with the notice of a transport that nobody follows any more.
+// bringing positions to the next start, with the notification of a drive that nobody follows any more.
 defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) => {
   if (hear) data?.locations?.forEach(hear)
   else await endForgotten()
 })
 
-// Android may show that notice without ever running the task.
+// Android may show that notification without ever running the task.
 if (isAndroid) endForgotten().catch(() => undefined)

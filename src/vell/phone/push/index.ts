@@ -20,7 +20,7 @@ export const push = {
   /** The number on the app's icon, and the push program's own count. */
   async setBadge(count: number) {
     program()?.setBadge?.(count)
-    if (!isIOS) return // what it writes on some Android icons it never takes off again
+    if (!isIOS) return // on some Android phones the number would never go away again
     const { setBadgeCountAsync } = await import('expo-notifications')
     await setBadgeCountAsync(count).catch(() => false)
   },

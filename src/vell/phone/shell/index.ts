@@ -11,14 +11,14 @@ export const hideSplash = () => SplashScreen.hide()
 /** Call while the app loads; without it the launch splash leaves with the first drawn frame. */
 export function keepSplash() {
   void SplashScreen.preventAutoHideAsync().catch(() => undefined)
-  // Beneath the splash Android draws no window, and whoever presses Back is told after 5 s that the app doesn't respond.
+  // While the splash screen stands Android hands over no press: after one on Back it says that the app doesn't respond.
   if (isAndroidPhone) setTimeout(hideSplash, 3000)
 }
 
 /** Starts the app's code again from the beginning. The link that opened the app is not followed again. */
 export async function restartApp(reload = () => reloadAppAsync()) {
   await leaveInitialLink().catch(() => undefined)
-  // On Android a listener outlives the code that has set it, and would drain the battery unheard.
+  // On Android the listener for positions outlives a restart: nobody would hear it, and it would drain the battery.
   await stopPositions().catch(() => undefined)
   await reload()
 }

@@ -19,7 +19,7 @@ let stopListening: (() => void) | undefined
 export function onFatalError(handler: (error: Error) => void) {
   stopListening?.()
   const hear = ({ error, filename }: ErrorEvent) => {
-    // Notices of the browser itself come without an error. Extensions, and browsers such as WeChat's, run scripts of their
+    // The browser's own messages come without an error. Extensions, and browsers such as WeChat's, run scripts of their
     // own in the page. Neither harms the app.
     if (error instanceof Error && isOwn(filename)) handler(error)
   }

@@ -29,7 +29,7 @@ export function systemAlert(title: string, message = '', buttons = ['确定']) {
       await comeToFront()
       const pressed = show(title, message, buttons)
       answer(pressed)
-      await Promise.race([pressed, nextReturn()]) // one that was lost as the user left holds up no other
+      await Promise.race([pressed, nextReturn()]) // one that vanished while the app was in the background holds up no other
     })
   })
 }

@@ -69,7 +69,7 @@ export function WebView({
 }: WebViewProps) {
   const view = useRef<SystemView>(null)
   const canGoBack = useRef(false)
-  /** Android's view dies with its page: only a new one loads again. */
+  /** Android has ended the page's process, and its view can't be used any more: only a new one loads. */
   const [isDead, setIsDead] = useState(false)
   useImperativeHandle(ref, () => ({
     post: (text, origin) => view.current?.injectJavaScript(delivery(text, origin)),
@@ -96,7 +96,7 @@ export function WebView({
       textZoom={Math.round(Math.min(PixelRatio.getFontScale(), 1.3) * 100)} // grows as far as the app's own texts
       mixedContentMode="compatibility"
       geolocationEnabled={false} // any page would learn the place unasked; the platform's ask the app
-      originWhitelist={['*']} // else the library asks whether the phone knows the program
+      originWhitelist={['*']} // else the library asks whether the phone has an app for the link
       onShouldStartLoadWithRequest={staysHere}
       // Android fetches files by itself, and says so.
       downloadingMessage="开始下载"
