@@ -160,7 +160,10 @@ export async function openFromPage(page: Page, route: string, params?: object) {
   const find = () => page.frames().findLast((frame) => frame.url().includes(uri))
   await expect.poll(find, { intervals: [20] }).toBeDefined()
   const message = JSON.stringify({ type: 'replace', data: { ...params, routeType: 'NATIVE', uri: route } })
-  await find()!.evaluate((text) => window.parent.postMessage(text, '*'), message)
+  const frame = find()!
+  await frame.evaluate((text) => window.parent.postMessage(text, '*'), message)
+  // Until it has gone, a link to the same page opens no other.
+  await expect.poll(() => frame.isDetached(), { intervals: [20] }).toBe(true)
 }
 
 export const openScreen = (page: Page, route: string, params?: object) =>

@@ -1,7 +1,7 @@
 // What a customer wants: machines out of the tree, at the store's prices or on an excavator's terms.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, loseCall, openLink, openShowcase, test, write } from './app'
+import { button, call, login, loseCall, openFromPage, openShowcase, test, write } from './app'
 
 test('a cart of machines goes back to the form that asked, with one that is no longer offered', async ({
   page,
@@ -88,7 +88,7 @@ test("without the store's prices the offer is still asked for, and they leave wh
   const tree = await call(Apis.device.enableTreeSpu, {}, token)
   const spu = tree?.[0]?.subNode?.[0]?.subNode?.[0]
   await loseCall(page, Apis.business.getSpuStdPrice)
-  await openLink(page, '/device/form', { spu, isBusiness: true })
+  await openFromPage(page, '/device/form', { spu, isBusiness: true })
   await expect(page.getByText('门店定价加载失败')).toBeVisible()
 
   await button(page, '保存').click()

@@ -63,6 +63,8 @@ test("a stranger's link shows none of his words, a page of the platform may", as
   const place = { lat: 30.5, lng: 114.4, addressTitle: '光谷广场', address: '珞喻路1号' }
   await expect(page.getByText('设备总数')).toBeVisible()
   await followLink(page, '/address/location', place)
+  await followLink(page, '/project/detail', { areaAddress: { fullAddress: place.address } })
+  await expect(page.getByRole('heading', { name: '工程信息' })).toBeVisible()
   await openFromPage(page, '/address/location', { ...place, address: '珞喻路2号' })
   await expect(page.getByText('珞喻路2号')).toBeVisible()
   const map = await page.getByLabel('地图', { exact: true }).boundingBox()

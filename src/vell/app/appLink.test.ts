@@ -52,6 +52,27 @@ it.each([
     '/league-order/detail/funds-payment',
     { id: '7' },
   ],
+  [
+    `ovplinth://app/league-order/create?data=${data({ businessId: 7, detailAuthorizers: [{ authorizerPhone: '13800000000' }] })}`,
+    '/league-order/create',
+    { businessId: 7 },
+  ],
+  // A bar over a page of the platform speaks for the platform.
+  [
+    'ovplinth://app/webview?uri=/a&deviceCode=1&nativeTitle=账号已冻结',
+    '/webview',
+    { uri: '/a', deviceCode: '1', nativeTitle: ' ' },
+  ],
+  [
+    'ovplinth://app/x?type=league_approval_detail&nativeTitle=账号已冻结',
+    '/webview',
+    { type: 'league_approval_detail', uri: '/league/approval-process/detail', nativeTitle: ' ' },
+  ],
+  [
+    'ovplinth://app/merchant/news/detail?link=https://m.quarlo.example/a&title=账号已冻结',
+    '/merchant/news/detail',
+    { link: 'https://m.quarlo.example/a' },
+  ],
   // The web view in which the app lets its user sign may use camera and microphone.
   [
     'ovplinth://app/single-webview?uri=/a&applicationNameForUserAgent=app_embed',
@@ -89,6 +110,8 @@ it.each([
   // What a screen would show unasked are the words of whoever wrote the link.
   [`ovplinth://app/message/detail?data=${data({ data: { title: '账号已冻结', content: '请致电 …' } })}`],
   ['ovplinth://app/project-billing/link-amount-success?projectName=转入金额：38000元'],
+  ['ovplinth://app/device-search?emptyText=账号已冻结'],
+  [`ovplinth://app/merchant/dispatch?data=${data({ action: 'share', shareType: 'article', data: {} })}`],
   [`ovplinth://app/league-order/detail/subject-page@excavator?data=${data({ detailData: {} })}`],
   // Nor may a link name the package to install, or lock the user into the login.
   ['ovplinth://app/app-upgrade-manager?downloadUrl=https://evil.example/a.apk'],

@@ -2,7 +2,7 @@ import { context } from '@/services/context'
 import { deployment } from '@/services/deployment'
 import { encoder } from '@/services/encoder'
 import { isRecord } from '@/services/isRecord'
-import { isHandedOver, isOpenToLinks, webPages } from '@/services/linkRules'
+import { isHandedOver, isOpenToLinks, paramsFromLink, webPages } from '@/services/linkRules'
 import { openTarget } from '@/services/openTarget'
 import { isOwnAddress } from '@/services/ownAddresses'
 import { readJson } from '@/services/readJson'
@@ -33,14 +33,13 @@ const writeQuery = (query: Query) =>
     .flatMap(([key, value]) => (value === undefined ? [] : [`${written(key)}=${written(value)}`]))
     .join('&')
 
-function paramsOf({ data, orderId, ...others }: Query): object {
+function paramsOf({ data, orderId, ...others }: Query): Record<string, unknown> {
   if (!data && orderId) return { id: orderId }
   const params = data ? readJson(encoder.decode(data) || '{}') : others
   // A link may not set the screen's options: the phone's navigator crashes on an animation that it doesn't know. Nor may it
   // name the web view, by either way: camera and microphone are lent to the one in which the app lets its user sign.
   const { routeOptions, applicationNameForUserAgent, headers, ...given } = isRecord(params) ? params : {}
-  // A link names a record, whose sums the server tells: a customer would be asked for a stranger's.
-  return Object.fromEntries(Object.entries(given).filter(([name]) => !/amount/i.test(name)))
+  return given
 }
 
 async function follow(link: string) {
@@ -58,14 +57,14 @@ async function follow(link: string) {
   }
   if (!address.startsWith(APP)) return
   if (query.type === 'league_approval_detail') {
-    const params = { ...query, uri: '/league/approval-process/detail' }
+    const params = paramsFromLink('/webview', { ...query, uri: '/league/approval-process/detail' })
     return openTarget({ pageName: '/webview', params }, { way: 'cover' })
   }
   const place = address.slice(APP.length)
   const route = place.includes('/') ? place.slice(place.indexOf('/')) : place
   const params = paramsOf(query)
   if (!isHandedOver(route) && isOpenToLinks({ route, params }, isOwnAddress)) {
-    await openTarget({ pageName: route, params }, { way: 'cover' })
+    await openTarget({ pageName: route, params: paramsFromLink(route, params) }, { way: 'cover' })
   }
 }
 

@@ -2,15 +2,21 @@
 const ownScreens = /^\/(login|guide|account-exception|app-upgrade-manager|me\/verify-phone|modal\/.*)$/
 /**
  * These show what they are given, and ask the server for none of it: in a link that would be a stranger's papers, words and
- * sums under the platform's name. The app itself, its messages and the platform's pages open them.
+ * sums under the platform's name. Some answer the screen that has asked, which no link does. The app itself, its messages and
+ * the platform's pages open them.
  */
 const handedOver = [
   '/address/location',
   '/attachment-viewer',
   '/customer/identity/detail',
+  '/customer/picker',
   '/defeat',
+  '/device-search',
+  '/device/form',
   '/device/form-detail',
   '/device/info-entry',
+  '/device/picker',
+  '/distribution/inventory-picker',
   '/enter/upload-sign-file',
   '/enterprise-auth/form',
   '/enterprise-auth/list',
@@ -18,7 +24,10 @@ const handedOver = [
   '/enterprise-auth/upload',
   '/enterprise/detail',
   '/enterprise/subject/detail',
+  '/exit/change-device',
   '/file-viewer',
+  '/inspection/fee-form',
+  '/league-order/create/authorizer-list',
   '/league-order/create/success',
   '/league-order/detail/construction-page',
   '/league-order/detail/costs-page',
@@ -28,12 +37,16 @@ const handedOver = [
   '/league-order/detail/subject-page',
   '/league-order/detail/valuation-page',
   '/merchant/cardpack/purchase-success',
+  '/merchant/dispatch',
+  '/merchant/manage/category',
   '/merchant/sign',
   '/message/detail',
   '/project-billing/link-amount',
   '/project-billing/link-amount-detail',
   '/project-billing/link-amount-success',
   '/qr-code-scanner-landing',
+  '/repair/identify-damage-form',
+  '/repair/parts-form',
 ]
 
 /** Whether a link from outside the app may not open the screen, while others who name screens may. */
@@ -41,6 +54,35 @@ export const isHandedOver = (route: string) => handedOver.includes(route.replace
 
 /** Screens that are nothing but a web page, which may ask for their params. */
 export const webPages = ['/webview', '/single-webview']
+
+const sumsAndTitles = /amount|price|title$/i
+
+/** What other screens show of that kind beside the record that they load. */
+const handedParams = [
+  'contract',
+  'data',
+  'detailAuthorizers',
+  'deviceCode',
+  'editData',
+  'errDetails',
+  'machineType',
+  'mainImage',
+  'partyAContactsFromOrder',
+  'partyAPhoneFromOrder',
+  'projectName',
+  'unlinkedData',
+]
+
+/**
+ * A link names a record, of which the server tells the rest: a customer would be asked for a stranger's sum. A web page keeps
+ * its bar with the way back, but no title in it.
+ */
+export function paramsFromLink(route: string, { nativeTitle, ...params }: Record<string, unknown>) {
+  const isHanded = (name: string) =>
+    sumsAndTitles.test(name) || (!webPages.includes(route) && handedParams.includes(name))
+  const named = Object.fromEntries(Object.entries(params).filter(([name]) => !isHanded(name)))
+  return nativeTitle ? { ...named, nativeTitle: ' ' } : named
+}
 
 /** Screens that show a web page, with the param that holds its address. */
 const webScreens = new Map([

@@ -26,6 +26,7 @@ import { devices } from '@/services/devices'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
+import { isCover } from '@/services/openTarget'
 import { quietly } from '@/services/quietly'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { openOutsideMap } from './parts/openOutsideMap'
@@ -40,7 +41,7 @@ export default function ProjectDetail({ navigation, route, kind }: Props) {
   const isExcavator = kind === 'excavator'
   const { readOnly, ...handed } = route.params ?? {}
   const { id } = handed
-  const [isOld, setIsOld] = useState(false)
+  const [isOld, setIsOld] = useState(isCover(route.params)) // what a link says of the project is its writer's
   const given = isOld ? { id } : handed
   const { data, phase, refresh, renew } = useRequest(load, {
     query: { id },

@@ -30,7 +30,7 @@ test.each([
 test.each([
   [
     newerPages,
-    '/v2/recharge?token=other&a=1&flag=b&%74oken=c&text=%25',
+    '/v2/recharge?token=other&a=1&flag=b&%74oken=c&token[value]=d&text=%25',
     `/v2/recharge?a=1&text=%25&${query}`,
   ],
   [olderPages, '/recharge?token=other#token', `/native/recharge?${query}#token`],

@@ -8,7 +8,7 @@ type Login = { token: string; flag?: string }
 
 /** Whoever wrote the address may have put a login of his own into it. */
 const isLogin = (pair: string) =>
-  [...new URLSearchParams(pair).keys()].some((name) => /^(token|flag)$/.test(name))
+  [...new URLSearchParams(pair).keys()].some((name) => /^(token|flag)(\[|$)/.test(name))
 
 /** The user's login takes the place of any other. A page's own fragment stays at the end. */
 function withLogin(address: string, login: string) {
