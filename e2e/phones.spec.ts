@@ -222,6 +222,21 @@ play('a busy phone gets four presses at once, and a repeated one is one', 'manag
   expect(await remark()).toContain(other)
 })
 
+play('a busy phone deletes the very destinations whose buttons were pressed', 'manager', async (phone) => {
+  await phone.open('/distribution/exit-form', { noticeId: '23038' })
+  for (const [index, place] of [/^江夏庙山仓/, /王家湾大修厂/, /藏龙岛临时仓/].entries()) {
+    if (index) await phone.press('新增目的地')
+    await phone.press(`目的地${index + 1}：请选择`)
+    if (index) await phone.press('其他存放地')
+    await phone.press(place)
+    await phone.press('确认')
+    await phone.press('3吨电动叉车')
+    await phone.press('增加')
+  }
+  await phone.pressAtOnce(await phone.find('删除', 0), await phone.find('删除', 1))
+  expect(phone.text()).toMatch(/江夏庙山仓(?!.*(大修厂|临时仓))/)
+})
+
 play('a contract is downloaded and opened', 'manager', async (phone) => {
   await phone.open('/order/sign-order-detail', { id: '21002' })
   await phone.press('租赁合同签约模板.pdf')

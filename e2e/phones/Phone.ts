@@ -200,22 +200,22 @@ export class Phone {
     await this.settle()
   }
 
-  /** What bears this name, as a label or as its text: the last one, which lies above others. */
-  async find(name: string | RegExp) {
+  /** What bears this name, as a label or as its text: the last one, which lies above others, if no other is asked for. */
+  async find(name: string | RegExp, place = -1) {
     const isNamed = (text: unknown) =>
       typeof name === 'string' ? text === name : typeof text === 'string' && name.test(text)
     const isIt = (view: View) =>
       [view.props.accessibilityLabel, view.props['aria-label'], view.props.placeholder].some(isNamed) ||
       (view.kind === 'RCTText' && isNamed(textIn(view)))
     await this.until(`"${name}" is there`, () => this.inSight().some(isIt))
-    return this.inSight().findLast(isIt)!
+    return this.inSight().filter(isIt).at(place)!
   }
 
   /** While the app is busy, touches wait: then it gets them all at once. */
-  async pressAtOnce(...names: string[]) {
+  async pressAtOnce(...names: (string | View)[]) {
     const { screen } = this.app
     const views: View[] = []
-    for (const name of names) views.push(await this.find(name))
+    for (const name of names) views.push(typeof name === 'string' ? await this.find(name) : name)
     const timestamp = performance.now()
     for (const view of views) {
       const { x, y, width, height } = screen.layout.placeOf(view)

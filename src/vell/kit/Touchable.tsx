@@ -7,6 +7,7 @@ import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'
 import { useOuterBox } from './parts/innerButtons'
 import { usePressGuard } from './parts/usePressGuard'
+import type { Repeat } from './parts/usePressGuard'
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
   ref?: Ref<BaseView>
@@ -47,11 +48,14 @@ function reachOf(slop: number | Insets): ViewStyle {
   return { position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }
 }
 
-/** Whether a press changes what it tells of itself, so that a second one would take the first back. */
-const hasState = (props: object) =>
-  Object.entries(props).some(
+/** A second press would take back what the first one has changed of the state that a box tells. */
+function repeatOf({ throttleTime, role, ...props }: TouchableProps): Repeat {
+  const hasState = Object.entries(props).some(
     ([name, state]) => state !== undefined && /^aria-(checked|expanded|pressed|selected)$/.test(name),
   )
+  if (hasState && (role === 'radio' || role === 'tab')) return 'chosen again'
+  return hasState || throttleTime ? 'same' : 'counts'
+}
 
 /** A box that answers presses. */
 export function Touchable({
@@ -69,12 +73,11 @@ export function Touchable({
   ...props
 }: TouchableProps) {
   useOuterBox(props.accessible !== false)
-  const countsAll = !throttleTime && !hasState(props)
   const press = usePressGuard(
     disabled ? onPressDisabled : onPress,
     throttleTime,
     keyboardPreserved,
-    countsAll,
+    repeatOf({ throttleTime, role, ...props }),
   )
   const isInert = Boolean(disabled) && !onPressDisabled
   // A disabled box still takes the touch: it must not fall through to a pressable card behind it.

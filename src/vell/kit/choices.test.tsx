@@ -116,14 +116,22 @@ test('what a busy phone hands over at once counts one after another', () => {
           value={form.kinds}
           onChange={({ value }) => setForm({ ...form, kinds: value })}
         />
-        <InputText value={form.note} onChange={({ value }) => setForm({ ...form, note: value })} />
+        <InputText
+          value={form.note}
+          onChange={({ value }) => setForm({ ...form, note: value })}
+          onDone={() => undefined}
+        />
         <Button onPress={() => onSave(form)}>保存</Button>
       </>
     )
   }
   render(<Form />)
-  const touch = { nativeEvent: { timestamp: performance.now() } }
-  jest.advanceTimersByTime(1000)
+  const touchBefore = (time: number) => {
+    const touch = { nativeEvent: { timestamp: performance.now() } }
+    jest.advanceTimersByTime(time)
+    return touch
+  }
+  let touch = touchBefore(1000)
   act(() => {
     for (const { label } of options) fireEvent.press(screen.getByRole('checkbox', { name: label }), touch)
   })
@@ -132,12 +140,15 @@ test('what a busy phone hands over at once counts one after another', () => {
   const note = screen.getByPlaceholderText('请输入')
   act(() => ['错', ''].forEach((text) => fireEvent.changeText(note, text)))
   expect(note.props.value).toBe('')
+  fireEvent(note, 'focus', {})
+  touch = touchBefore(1000)
   act(() => {
     fireEvent.changeText(note, '急')
+    fireEvent.press(screen.getByRole('checkbox', { name: '选项1' }), touch)
     fireEvent.press(screen.getByRole('button', { name: '保存' }), touch)
   })
-  act(() => jest.advanceTimersByTime(50))
-  expect(onSave.mock.calls).toEqual([[{ kinds: [1, 2, 3], note: '急' }]])
+  for (let turn = 0; turn < 5; turn++) act(() => jest.advanceTimersByTime(50))
+  expect(onSave.mock.calls).toEqual([[{ kinds: [2, 3], note: '急' }]])
   jest.useRealTimers()
 })
 
@@ -146,13 +157,16 @@ test('an impatient second press on a switch or a delete badge is the first one, 
   function Form() {
     const [isUrgent, setUrgent] = useState<unknown>(false)
     const [count, setCount] = useState<unknown>(1)
+    const [kind, setKind] = useState<unknown>(1)
     const [photos, setPhotos] = useState(['甲', '乙', '丙', '丁'].map((url) => ({ url })))
+    const save = () => onSave({ isUrgent, count, kind, photos: photos.map(({ url }) => url).join('') })
     return (
       <>
         <Toggle value={isUrgent} onChange={({ value }) => setUrgent(value)} />
         <InputNumber value={Number(count)} onChange={({ value }) => setCount(value)} />
+        <Selector options={options} value={kind} onChange={({ value }) => setKind(value)} />
         <UploaderImage value={photos} onChange={({ value }) => setPhotos(value as typeof photos)} />
-        <Button onPress={() => onSave({ isUrgent, count, photos: photos.map(({ url }) => url).join('') })} />
+        <Button onPress={save}>保存</Button>
       </>
     )
   }
@@ -161,19 +175,28 @@ test('an impatient second press on a switch or a delete badge is the first one, 
   const toggle = screen.getByRole('switch')
   const [more] = screen.getAllByRole('button', { name: '增加' })
   const [first, second] = screen.getAllByRole('button', { name: '删除图片' })
+  const [one, other] = screen.getAllByRole('radio')
+  const save = screen.getByRole('button', { name: '保存' })
   const pressAtOnce = (...buttons: (typeof toggle | undefined)[]) => {
     const touch = { nativeEvent: { timestamp: performance.now() } }
-    jest.advanceTimersByTime(1000)
     act(() => buttons.forEach((button) => fireEvent.press(button!, touch)))
-    buttons.forEach(() => act(() => jest.advanceTimersByTime(50)))
-    fireEvent.press(screen.getAllByRole('button').at(-1)!)
-    return onSave.mock.lastCall[0]
   }
-  expect(pressAtOnce(toggle, toggle, more, more, first, first, second)).toEqual({
-    isUrgent: true,
-    count: 3,
-    photos: '丙丁',
-  })
-  expect(pressAtOnce(toggle)).toMatchObject({ isUrgent: false })
+  const wait = (time: number) => act(() => jest.advanceTimersByTime(time))
+  const saved = () => {
+    for (let turn = 0; turn < 10; turn++) wait(50)
+    return onSave.mock.lastCall?.[0]
+  }
+  wait(1000)
+  pressAtOnce(toggle, toggle, more, more, more, first, first, second, other, one)
+  wait(60)
+  // Who saves while the others still wait for their turn has pressed last.
+  pressAtOnce(save)
+  expect(saved()).toEqual({ isUrgent: true, count: 4, kind: 1, photos: '丙丁' })
+  pressAtOnce(toggle)
+  wait(20)
+  // He has seen it, though the phone has had no rest since.
+  pressAtOnce(toggle)
+  pressAtOnce(save)
+  expect(saved()).toMatchObject({ isUrgent: true })
   jest.useRealTimers()
 })

@@ -9,20 +9,23 @@ let heard = -Infinity
 /** The app has heard of something typed or pressed, which may change what is drawn. */
 export const noteInput = () => void (heard = performance.now())
 
-/** Whether a press was made before the app heard of the last input, and so may not know yet what that has changed. */
-export const isUndrawn = (pressTime: number) => pressTime < heard
-
 const waiting: (() => void)[] = []
+
+/**
+ * Whether a press was made before the app heard of the last input, and so may not know yet what that has changed. None
+ * overtakes those that wait.
+ */
+export const isUndrawn = (pressTime: number) => pressTime < heard || waiting.length > 0
 
 function runNext() {
   afterPaint(() => {
     if (waiting.length > 1) runNext()
-    noteInput()
     waiting.shift()?.()
+    noteInput()
   })
 }
 
-/** Runs it once all is drawn, and what waits already has had its turn. */
-export function onceDrawn(run: () => void) {
-  if (waiting.push(run) === 1) runNext()
+/** Runs it once all is drawn, and what waits already has had its turn, unless it `isNext`. */
+export function onceDrawn(run: () => void, isNext = false) {
+  if ((isNext ? waiting.unshift(run) : waiting.push(run)) === 1) runNext()
 }

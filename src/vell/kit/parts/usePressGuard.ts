@@ -13,38 +13,61 @@ const pressTime = (event?: GestureResponderEvent) =>
 const isClick = (event?: GestureResponderEvent) =>
   isBrowser && !!event && Number((event.nativeEvent as unknown as UIEvent).detail) > 0
 
+/** What becomes of a second press that was made before a busy phone has shown the first one. */
+export type Repeat =
+  /** It counts, as each step of a number does. */
+  | 'counts'
+  /** It means the first one, which it would take back. */
+  | 'same'
+  /** So it does unless another choice was pressed in between: the last one is meant. */
+  | 'chosen again'
+
+/** Tells what was pressed last. */
+let newestPress: unknown
+
 /**
  * Throttles a press handler: presses within `throttleTime` ms of the last accepted one do nothing, unless a mouse tells
- * that they are no double click. What is being typed elsewhere counts first, unless `keepsTyping`. Who presses again
- * before a busy phone has shown the first press means the same one, unless `countsAll`.
+ * that they are no double click. What is being typed elsewhere counts first, unless `keepsTyping`.
  */
 export function usePressGuard(
   onPress: (() => unknown) | null | undefined,
   throttleTime: number,
   keepsTyping = false,
-  countsAll = false,
+  repeat: Repeat = 'same',
 ) {
   const last = useRef(-Infinity)
-  /** When the last press had been drawn; `Infinity` until then. */
-  const drawn = useRef(-Infinity)
+  /** When the last press showed; `Infinity` until then. */
+  const shown = useRef(-Infinity)
+  const hasRun = useRef(false)
   const newest = useRef(onPress)
-  useLayoutEffect(() => void (newest.current = onPress))
+  const noteShown = () => {
+    if (hasRun.current) shown.current = performance.now()
+    hasRun.current = false
+  }
+  useLayoutEffect(() => {
+    newest.current = onPress
+    noteShown()
+  })
   const run = () => {
-    afterPaint(() => void (drawn.current = performance.now()))
+    hasRun.current = true
+    afterPaint(noteShown) // what changes nothing here is not drawn anew
     void newest.current?.()
   }
   // A handler reads what was drawn: the one that comes with the completed text has to run.
-  const press = () => (!keepsTyping && finishTyping() ? onceDrawn(run) : run())
+  const press = () => (!keepsTyping && finishTyping() ? onceDrawn(run, true) : run())
   return (event?: GestureResponderEvent) => {
     const touched = pressTime(event)
     const now = performance.now()
     const time = touched ?? now
-    if (throttleTime && time - last.current < throttleTime && !(isClick(event) && isSingleClick())) return
     const isTouch = !isBrowser && touched !== undefined
-    if (!countsAll && isTouch && touched < drawn.current) return
+    if (repeat !== 'chosen again' || newestPress === last) {
+      if (throttleTime && time - last.current < throttleTime && !(isClick(event) && isSingleClick())) return
+      if (repeat !== 'counts' && isTouch && touched < shown.current) return
+    }
     const isEarly = isTouch && isUndrawn(touched)
     last.current = now
-    drawn.current = Infinity
+    newestPress = last
+    shown.current = Infinity
     noteInput()
     if (isEarly) onceDrawn(press)
     else press()

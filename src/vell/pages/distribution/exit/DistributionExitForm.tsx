@@ -7,6 +7,7 @@ import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconAddCircle } from '@/kit/icons/IconAddCircle'
 import { Page } from '@/kit/Page'
+import { keysOf } from '@/kit/parts/keysOf'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { ExitDistribution, HeldId } from '@/services/apis/types'
@@ -63,6 +64,8 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
   const lines = data.toBeDispatchDevices
   const needs = needsOfExit(lines, values)
   const gap = gapOf(values, needs)
+  const locationIds = values.map(({ existLocation }) => existLocation?.locationId)
+  const keys = keysOf(locationIds)
   const change = (index: number, update: (destination: Destination) => Destination) =>
     edit((all) => all.map((destination, other) => (other === index ? update(destination) : destination)))
   const explain = () =>
@@ -81,10 +84,10 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
         <SectionTitle hint="请先确认退场设备要运往的目的地">退场设备</SectionTitle>
         {values.map((destination, index) => (
           <ExitLocationCard
-            key={index}
+            key={keys[index]}
             index={index}
             data={destination}
-            locationIds={values.map(({ existLocation }) => existLocation?.locationId)}
+            locationIds={locationIds}
             noticeTicketId={noticeId}
             customerOrderId={data.customerOrderId}
             deviceCount={needs}
