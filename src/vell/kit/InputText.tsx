@@ -200,8 +200,8 @@ export function InputText({
             : {
                 showSoftInputOnFocus: !readOnly,
                 submitBehavior: isNote ? 'newline' : 'blurAndSubmit',
-                // Over the number keyboards of iPhones. A native field that has held several lines, and is used again, keeps
-                // it only where it is new.
+                // The button above an iPhone's number keyboard. iPhones reuse native fields, and draw it only where the last
+                // text had none: so those that wrap do without.
                 inputAccessoryViewButtonLabel: isWrapping ? undefined : '完成',
                 // On iPhones the page follows the caret only where the text can't scroll by itself.
                 scrollEnabled: ownStyle.height !== undefined,

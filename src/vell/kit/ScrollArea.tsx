@@ -98,7 +98,7 @@ export function ScrollArea({
       keyboardShouldPersistTaps="handled"
       // An iPhone's keyboards have no key that closes them: pulling them down does, as elsewhere there.
       keyboardDismissMode={isIOS && !horizontal ? 'interactive' : 'none'}
-      // A tap on an iPhone's status bar leads to the top of a page only while nothing else could mean itself.
+      // A tap on an iPhone's status bar scrolls to the top only where a single scroll view on the screen allows it.
       scrollsToTop={!horizontal}
       scrollEventThrottle={16}
       nestedScrollEnabled

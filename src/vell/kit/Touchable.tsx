@@ -88,7 +88,7 @@ export function Touchable({
         onMouseDown: keyboardPreserved ? keepFocus : undefined,
       }
     : { 'aria-disabled': Boolean(disabled) }
-  // Browsers' boxes know no `hitSlop`, and Android hands on each touch of a box that is called disabled.
+  // Browsers have no `hitSlop`, and on Android a disabled box takes no touches, only what lies in it: so a child fills it.
   const needsGround = isBrowser ? hitSlop : isAndroid && (props['aria-disabled'] ?? disabled)
   return (
     <Pressable

@@ -26,8 +26,8 @@ import { useStatusBar } from './StatusBar'
 type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
 
 /**
- * An iPhone moves its screens as its settings have it: without any movement a swipe closes one as soon as it begins. A
- * dialog, which no swipe closes, would come up from below.
+ * For who wants less motion. An iPhone's default follows that setting by itself, and with "none" a swipe would close a screen
+ * as soon as it begins. Dialogs, which no swipe closes, would come up from below by default.
  */
 const still = ({ presentation }: NativeStackNavigationOptions) =>
   isIOS && presentation !== 'transparentModal' ? 'default' : 'none'

@@ -75,7 +75,7 @@ function Finder({ onTake, onClose, onFail }: FinderProps) {
         // Enough for what is stored: a larger photo only takes the phone's memory.
         pictureSize="2560x1920"
         enableTorch={isLit}
-        // On Android it would leave the window white when the finder goes before it ends.
+        // Android's white flash would stay on the window when the camera closes before the flash ends.
         animateShutter={false}
         onCameraReady={() => setIsReady(true)}
         onMountError={onFail}

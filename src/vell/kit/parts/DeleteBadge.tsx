@@ -3,7 +3,7 @@ import { css } from '../css'
 import { IconClose } from '../icons/IconClose'
 import { useNoteRemoval } from './strayPress'
 
-/** In the corner of a photo tile. Its reach leaves the photo alone: a tap there opens it. */
+/** In the corner of a photo tile. Its touch area grows outwards only: a tap on the photo opens that. */
 export function DeleteBadge({ onPress }: { onPress: () => void }) {
   useNoteRemoval()
   return (

@@ -4,7 +4,7 @@ import type { KeyboardEvent, ViewProps } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useInsets } from './useInsets'
 
-/** Where the keyboard begins in the window. Some iPhones tell 0 of one that has closed. */
+/** Where the keyboard begins in the window. Some iPhones report 0 for a closed one. */
 const topOf = (place: { screenY: number } | undefined) => place?.screenY || Infinity
 export const keyboardTop = () => topOf(Keyboard.metrics())
 
@@ -28,7 +28,7 @@ export function RoomForKeyboard({ style, children, ...props }: ViewProps) {
     const listeners = [
       Keyboard.addListener('keyboardWillShow', move),
       Keyboard.addListener('keyboardWillHide', move),
-      // Android tells only what has happened.
+      // Android has no events before the keyboard moves.
       ...(['keyboardWillShow', 'keyboardDidShow'] as const).map((name) => Keyboard.addListener(name, open)),
       ...(['keyboardWillHide', 'keyboardDidHide'] as const).map((name) => Keyboard.addListener(name, close)),
     ]

@@ -6,5 +6,5 @@ export const readCaret = (_input: TextInput | null, { nativeEvent }: TextInputCh
 
 export const placeCaret = (input: TextInput | null, caret: number) => input?.setSelection(caret, caret)
 
-/** Phones do that by themselves. */
+/** Phones keep the caret in its place by themselves. */
 export const keepCaret = (_input: TextInput | null) => undefined

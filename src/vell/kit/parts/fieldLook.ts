@@ -5,14 +5,14 @@ import type { Style } from '../css'
 /** What each text field has, whoever draws it. */
 export const fieldColors = {
   placeholderTextColor: styleVariables.color3,
-  // Android lays it under the letters as it is, others let the ground through.
+  // Android draws this colour opaque behind the letters, others let the background shine through.
   selectionColor: isAndroidPhone ? styleVariables.colorBrand4 : styleVariables.colorPrimary,
   cursorColor: styleVariables.colorPrimary,
   selectionHandleColor: styleVariables.colorPrimary,
 }
 
 /**
- * An iPhone uses its fields again. One that has held several lines goes on with their height, and what stands in it lies
- * too low, unless the line has a height of its own: that of the letters.
+ * iPhones reuse their native text fields. One that has held several lines keeps their line height, and the next text stands
+ * too low in it, unless that brings a line height of its own.
  */
 export const oneLine = ({ fontSize = 14 }: Style) => isIOS && { lineHeight: 1.2 * fontSize }

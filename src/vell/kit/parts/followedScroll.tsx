@@ -8,8 +8,8 @@ type Props = ScrollViewProps & { ref?: Ref<ScrollView> }
 
 function FollowedScroll({ offset, onScroll, ...props }: Props & { offset: Animated.Value }) {
   const debounce = useDebounce(100)
-  // A phone moves what follows the list by itself. React hears of it when a finger or an animation ends, and until then looks
-  // for presses where it was. A list also moves without a finger: to its top, or back after it was pulled.
+  // On phones native code moves what follows the list. React learns of it when a drag or an animation ends: until then it looks
+  // for presses at the old place. A list also scrolls without a finger, as to its top: then an animation of 0 ms tells React.
   const settle = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     onScroll?.(event)
     if (isBrowser) return

@@ -3,8 +3,8 @@ import { isBrowser } from '@/phone/platform'
 import { wantsLessMotion } from './lessMotion'
 
 /**
- * A spring creeps on long after it seems to stand, and React, which looks for presses where things were before, hears of it
- * at its end only: it ends half a point from its place.
+ * A spring goes on for long after it seems to stand still. React learns where things are only at its end, and until then
+ * looks for presses at their old place: so it may end half a point early.
  */
 const rest = { restDisplacementThreshold: 0.5, restSpeedThreshold: 10 }
 

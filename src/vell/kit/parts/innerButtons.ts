@@ -4,7 +4,7 @@ import { isIOS } from '@/phone/platform'
 /** Hears of each button that comes into a pressable box or leaves it. */
 export const InnerButtons = createContext<((change: 1 | -1) => void) | undefined>(undefined)
 
-/** Counts the buttons in a pressable box: in what is a button itself, an iPhone's VoiceOver finds no others. */
+/** Counts the buttons in a pressable box: an iPhone's VoiceOver finds no button that lies in another one. */
 export function useInnerButtons() {
   const [count, setCount] = useState(0)
   const [hear] = useState(() => (change: 1 | -1) => setCount((held) => held + change))

@@ -1,6 +1,6 @@
 /**
- * Keys by which rows keep to their records when one above them is taken out: a press that waits for its turn would else
- * meet the next row's. Of records with the same name, their turn tells.
+ * React keys that stay with their record when a row above it is removed. With the index as key, a press that waits on a
+ * busy phone would meet the next row's record. Records of the same name are numbered.
  */
 export function keysOf(names: readonly unknown[]) {
   const turns = new Map<unknown, number>()

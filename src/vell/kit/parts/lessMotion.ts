@@ -3,7 +3,7 @@ import { AccessibilityInfo } from 'react-native'
 let isReduced = false
 const keep = (value: boolean) => void (isReduced = value)
 
-// The system tells its setting only later, and movements don't wait.
+// The phone answers late, and movements can't wait for it: so its setting is kept here.
 AccessibilityInfo.isReduceMotionEnabled().then(keep, () => undefined)
 AccessibilityInfo.addEventListener('reduceMotionChanged', keep)
 

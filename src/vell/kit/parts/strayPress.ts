@@ -11,15 +11,15 @@ export type Press = {
   mouseClick?: number
 }
 
-/** Nobody tells of fingers: the longest time between two taps of a double tap, in ms, and the greatest distance. */
+/** No system says what a double tap of fingers is: here its taps are at most so many ms and points apart. */
 const doubleTap = { time: 600, distance: 30 }
 
-/** Milliseconds that the eye and the thumb need, at least. */
+/** Nobody sees something new and presses it within so many milliseconds. */
 export const reaction = 250
 
 let before: Press | undefined
 let last: Press | undefined
-/** When the first of the presses was made that repeat each other up to the newest. */
+/** When the newest press repeats others: the time of the first one. */
 let began = 0
 
 export function notePress(press: Press) {
@@ -49,10 +49,10 @@ const everywhere = (): Area => ({ left: -Infinity, right: Infinity, top: -Infini
 type Change = { time: number; areaOf: () => Area | undefined }
 let changes: Change[] = []
 
-/** Something else than before comes to stand in an area: without one, on the whole screen. */
+/** Tells that something new shows in an area, or on the whole screen. */
 export function noteChange(areaOf: Change['areaOf'] = everywhere) {
   const change = { time: performance.now(), areaOf }
-  // Presses that waited for a busy processor are compared with what has happened since.
+  // A busy phone hands over presses late: they are compared with earlier changes, too.
   changes = areaOf === everywhere ? [change] : [...changes.slice(-20), change]
 }
 
@@ -63,17 +63,17 @@ export function noteChange(areaOf: Change['areaOf'] = everywhere) {
 export const isStray = () =>
   isRepeated() &&
   changes.some(({ time, areaOf }) => {
-    // What stood there at the first press already was meant by it.
+    // What was there before the first press is what the user means.
     if (!last || time < began || last.time >= time + reaction) return false
     const area = areaOf()
     return area && last.x >= area.left && last.x <= area.right && last.y >= area.top && last.y <= area.bottom
   })
 
-/** Phones tell this too, but the types know it only of browsers; a view that was never drawn can't tell. */
+/** React Native's views have this method too, though its types don't name it; one that was never drawn lacks it. */
 const areaOf = (view: View | null) =>
   (view as Partial<Pick<Element, 'getBoundingClientRect'>> | null)?.getBoundingClientRect?.()
 
-/** What a view that is about to go has covered comes into sight. */
+/** Tells that a view goes, and what lay under it shows. */
 export function noteUncovered(view: View | null) {
   const area = areaOf(view)
   noteChange(() => area)

@@ -4,21 +4,21 @@ import type { GestureResponderEvent } from 'react-native'
 let onStrip: object | undefined
 let isStripTouched = false
 
-/** Of what itself scrolls sideways: a swipe there turns none of the tabs around it. */
+/** For what scrolls sideways inside of tabs: a swipe there doesn't change the tab. */
 export const stripTouches = {
   onTouchStart: ({ nativeEvent }: GestureResponderEvent) => void (onStrip = nativeEvent),
 }
 
-/** As near to the screen's side as the phone's own swipe begins, which leads back. */
+/** So many points from the screen's edge the phone's own swipe begins, which closes the screen. */
 const edge = 24
-/** So far on, the phone has taken that swipe: tabs that had begun to turn would go on behind the leaving screen. */
+/** After so many points the phone has taken that swipe. Until then tabs wait, or they would change as the screen closes. */
 const way = 40
 
 let start = 0
 const mayLeadBack = (x: number) =>
   Math.min(start, Dimensions.get('window').width - start) < edge && Math.abs(x - start) < way
 
-/** Of the view around tabs, which take a swipe before anything in them does. */
+/** For the view around tabs: they would take each swipe before anything in them does. */
 export const tabTouches = {
   onTouchStart({ nativeEvent }: GestureResponderEvent) {
     isStripTouched = nativeEvent === onStrip

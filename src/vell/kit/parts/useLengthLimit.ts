@@ -11,7 +11,7 @@ function commonEnd(one: string, other: string) {
   return count
 }
 
-/** Between sounds that nobody has made characters of, an iPhone leaves blanks of its own. */
+/** An iPhone's pinyin keyboard puts thin blanks between syllables. They stay where the user has chosen no characters. */
 const withoutBlanks = (text: string) => text.replace(/\u2006/g, '')
 
 /**
