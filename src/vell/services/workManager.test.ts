@@ -177,7 +177,8 @@ test.each([
   Object.assign(server, { isOnline: true, status, refuses: (time: number) => time === 1234 })
   await tick()
   await tick()
-  expect(server.reports.flat()).toEqual(drive(6000).filter((time) => time !== 1234))
+  const arrived = server.reports.flat().sort((one, other) => one - other)
+  expect(arrived).toEqual(drive(6000).filter((time) => time !== 1234))
   expect(Math.max(...server.reports.map(({ length }) => length))).toBeLessThan(500)
   expect(server.calls).toBeLessThan(80)
   expect(await storage.getItem(key)).toBeUndefined()
@@ -198,7 +199,19 @@ test('a line that breaks again costs one piece, and what has arrived goes no sec
   expect(server.reports.flat()).toEqual(drive(2000))
 })
 
-test('a server that refuses everything for a while costs a point and a small call each time', async () => {
+test('a server that refuses hours of the way hears where the driver is now', async () => {
+  await workManager.loopReportIfNeeded()
+  await settle()
+  server.refuses = (time) => time <= 1000
+  await tick(...drive(1100))
+  await tick(1101)
+  expect(server.reports).toEqual([[1100], [1101]])
+  server.refuses = () => false
+  await tick()
+  expect(server.reports.flat()).toContain(1099)
+})
+
+test('a server that refuses everything for a while costs a point and two small calls each time', async () => {
   await workManager.loopReportIfNeeded()
   await settle()
   server.refuses = () => true
@@ -206,7 +219,7 @@ test('a server that refuses everything for a while costs a point and a small cal
   const { calls } = server
   await tick()
   await tick()
-  expect(server.calls).toBe(calls + 2)
+  expect(server.calls).toBe(calls + 4)
   server.refuses = () => false
   await tick()
   expect(server.reports.flat()).toEqual(drive(300).slice(3))
@@ -237,6 +250,7 @@ test('who has a phone in his pocket is followed until his job has been closed fo
   server.transports = 0
   await drive(9)
   expect(mockTimers.size).toBe(1)
+  now -= 60 * 60_000 // the network has set the clock right
   await drive(2)
   expect(mockTimers.size).toBe(0)
   clock.mockRestore()

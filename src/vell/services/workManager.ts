@@ -84,8 +84,9 @@ function follow(userId: Id | null | undefined) {
 
   /** The server may know of no transport for a moment, and time in which it can't be asked says nothing. */
   async function isStillNeeded() {
-    const pause = Date.now() - askedAt
-    askedAt += pause
+    const now = Date.now()
+    const pause = Math.abs(now - askedAt) // the network may set the phone's clock back
+    askedAt = now
     const isWanted = await isNeeded()
     idle = isWanted ? 0 : idle + Math.min(pause, 60_000)
     return isWanted
@@ -103,7 +104,8 @@ function follow(userId: Id | null | undefined) {
 
   /**
    * Piece by piece, each of which stays until it has arrived. One that is refused is halved until the point that the server
-   * won't take stands alone, and goes. The others then wait for the next report: the server may refuse all for a while.
+   * won't take stands alone, and goes. The others then wait for the next report: the server may refuse all for a while. Or
+   * it refuses hours of them, such as old ones, and hears at least where the driver is now.
    */
   async function send() {
     while (points.length && isFollowed && store.state.userInfo.id === userId) {
@@ -113,7 +115,10 @@ function follow(userId: Id | null | undefined) {
       if (!isTaken && piece.length > 1) continue
       points = points.slice(piece.length)
       keep()
-      if (!isTaken) return
+      if (isTaken) continue
+      const newest = points.at(-1)
+      if (newest && (await takes([newest]))) points = points.filter((point) => point !== newest)
+      return
     }
   }
 

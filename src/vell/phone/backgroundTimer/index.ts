@@ -12,7 +12,8 @@ export function repeatInBackground(period: number, run: () => void) {
   }
   const timer = setInterval(beat, period)
   const stopListening = onPosition(() => {
-    if (Date.now() - last > period * 1.2) beat()
+    // The network may set the phone's clock back, by hours if it was wrong.
+    if (Math.abs(Date.now() - last) > period * 1.2) beat()
   })
   return () => {
     clearInterval(timer)

@@ -1,4 +1,5 @@
 import { turnApp } from '../../../../scripts/tools/turnApp'
+import { repeatInBackground } from '../backgroundTimer'
 import { onPosition, startPositions, stopPositions } from './'
 
 type Bring = (event: { data: { locations: object[] } }) => Promise<void>
@@ -70,4 +71,24 @@ test('begins when the driver is back from his map, since behind others the syste
   await starting
   expect(mockStart).toHaveBeenCalledTimes(1)
   await stopPositions()
+})
+
+test('behind other apps, where timers rest, positions bring what is due, also once the clock was set back', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(5_000_000)
+  const run = jest.fn()
+  const stop = repeatInBackground(10_000, run)
+  await startPositions()
+  const runsAfter = async (now: number) => {
+    clock.mockReturnValue(now)
+    await bring(now)
+    return run.mock.calls.length
+  }
+  expect(await runsAfter(5_005_000)).toBe(0)
+  expect(await runsAfter(5_015_000)).toBe(1)
+  expect(await runsAfter(1_400_000)).toBe(2)
+  expect(await runsAfter(1_405_000)).toBe(2)
+  expect(await runsAfter(1_415_000)).toBe(3)
+  stop()
+  await stopPositions()
+  clock.mockRestore()
 })
