@@ -207,6 +207,14 @@ for (const answer of ['refused', 'rough'] as const) {
   )
 }
 
+play('a camera that another program holds costs no photo', 'sales', async (phone) => {
+  phone.owner.isCameraTaken = true
+  await phone.open('/visit/form', {})
+  await phone.find(/青菱河路/) // the question for his place lies over the form before
+  await phone.press('上传资料') // on Android the app's finder comes and goes at once, and the phone's own camera opens
+  await phone.find('查看上传资料')
+})
+
 play('a busy phone gets four presses at once, and a repeated one is one', 'manager', async (phone) => {
   const token = await tokenOf('manager')
   const noticeType = 'ENTER_NOTICE'
