@@ -36,7 +36,7 @@ test('a photo is looked at, taken again, and handed over; who backs out brings n
     return photo
   }
   const press = async (name: string) => {
-    const button = await screen.findByRole('button', { name })
+    const button = await screen.findByRole('button', { name, disabled: false })
     await act(async () => void fireEvent.press(button))
   }
   const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'))
