@@ -98,6 +98,7 @@ play("and so on a merchant's", 'merchant', async (phone) => {
 
 play('a new user agrees and logs in, key by key', undefined, async (phone) => {
   await phone.press('同意并继续')
+  expect(phone.clock()).toBe('dark')
   await phone.press('请输入手机号')
   await phone.type('1380000<00001')
   expect(await phone.read('请输入手机号')).toBe('138 0000 0001')
@@ -331,6 +332,7 @@ play('a photo is taken, stamped with its place, stored and sent', 'sales', async
   if (phone.platform === 'android') {
     await phone.press('拍照')
     expect(phone.isTyping()).toBe(false) // the keyboard would cover half of the picture
+    expect(phone.clock()).toBe('light') // on the camera's black ground
     await phone.press('使用照片')
   }
   await phone.find('查看上传资料')

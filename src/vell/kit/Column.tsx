@@ -1,7 +1,9 @@
 import { createContext, use } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { columnWidth, css } from './css'
 import { useInsets } from './parts/useInsets'
+import { widestPhone } from './style/units'
 import { View, type ViewProps } from './View'
 
 /** What lies beside the outermost column: what is laid over the whole window from within it has a column of its own. */
@@ -11,6 +13,8 @@ const Sides = createContext<{ left: number; right: number } | undefined>(undefin
 export function Column({ style, ...props }: ViewProps) {
   const insets = useInsets()
   const sides = use(Sides) ?? insets
+  // One that was open at the start may be wider closed than its sizes are made for.
+  const isPhone = useWindowDimensions().width <= widestPhone
   return (
     <Sides value={sides}>
       <SafeAreaInsetsContext value={{ ...insets, left: 0, right: 0 }}>
@@ -21,7 +25,7 @@ export function Column({ style, ...props }: ViewProps) {
           <View
             {...props}
             pointerEvents="box-none"
-            style={css('flex-1 full-width self-center', { maxWidth: columnWidth() }, style)}
+            style={css('flex-1 full-width self-center', !isPhone && { maxWidth: columnWidth() }, style)}
           />
         </View>
       </SafeAreaInsetsContext>

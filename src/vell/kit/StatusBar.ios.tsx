@@ -22,7 +22,7 @@ export function StatusBar({ barStyle, hidden, showHideTransition }: StatusBarPro
 const useLast = <Name extends keyof StatusBarProps>(name: Name) =>
   useWishes(({ wishes }) => wishes.filter((wish) => wish[name] != null).at(-1)?.[name])
 
-const clocks = { default: 'auto', 'light-content': 'light', 'dark-content': 'dark' } as const
+const clocks = { default: 'dark', 'light-content': 'light', 'dark-content': 'dark' } as const
 
 /** For the stack's screens. */
 export const useStatusBar = (): NativeStackNavigationOptions => ({

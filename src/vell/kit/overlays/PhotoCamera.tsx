@@ -10,6 +10,7 @@ import { IconClose } from '@/kit/icons/IconClose'
 import { IconFlashlight } from '@/kit/icons/IconFlashlight'
 import { Image } from '@/kit/Image'
 import { useInsets } from '@/kit/parts/useInsets'
+import { StatusBar } from '@/kit/StatusBar'
 import { View } from '@/kit/View'
 import type { IconComponent, Shot } from '@/services/overlays'
 import { Away } from './away'
@@ -102,6 +103,7 @@ export function PhotoCamera({ photo, onLook, onTake, onClose, onFail }: Props) {
   const isAway = use(Away)
   return (
     <View style={css('flex-1', { paddingTop: top, paddingBottom: bottom })}>
+      {!isAway && <StatusBar barStyle="light-content" />}
       {photo ? (
         <>
           <Image source={photo} aria-label="照片" containerStyle="flex-1" style="flex-1 bg-transparent" />

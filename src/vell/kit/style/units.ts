@@ -2,7 +2,7 @@ import { Dimensions, PixelRatio } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
 import { isIOS, isOnPhone } from '@/phone/platform'
 
-const widestPhone = 480
+export const widestPhone = 480
 /** Wider phones get more room, not larger sizes; and a wide window's column is as wide. */
 const largestScaled = 430
 const smallestText = 0.94
