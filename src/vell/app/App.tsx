@@ -16,6 +16,7 @@ import { Column } from '@/kit/Column'
 import { createStack } from '@/kit/createStack'
 import { styleVariables } from '@/kit/css'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { backEdge } from '@/kit/parts/strips'
 import { SafeArea } from '@/kit/SafeArea'
 import { TextSize } from '@/kit/TextSize'
 import { afterPaint } from '@/services/afterPaint'
@@ -136,7 +137,7 @@ export function App({ channel }: ShellProperties) {
                     animation: 'slide_from_right',
                     animationTypeForReplace: 'push',
                     // Else iPhones from iOS 26 on take a swipe to the right anywhere, also on a slide or a map.
-                    gestureResponseDistance: { end: 50 },
+                    gestureResponseDistance: { end: backEdge },
                   }}
                 >
                   {(isWhole ? allScreens() : loginScreens).map((screen) => (

@@ -1,5 +1,6 @@
 import { Dimensions } from 'react-native'
 import type { GestureResponderEvent } from 'react-native'
+import { isIOS } from '@/phone/platform'
 
 let onStrip: object | undefined
 let isStripTouched = false
@@ -9,14 +10,15 @@ export const stripTouches = {
   onTouchStart: ({ nativeEvent }: GestureResponderEvent) => void (onStrip = nativeEvent),
 }
 
-/** So many points from the screen's edge the phone's own swipe begins, which closes the screen. */
-const edge = 24
+/** So many points from the screen's edge the phone's own swipe may begin, which closes the screen. */
+export const backEdge = isIOS ? 50 : 24
 /** After so many points the phone has taken that swipe. Until then tabs wait, or they would change as the screen closes. */
 const way = 40
 
 let start = 0
-const mayLeadBack = (x: number) =>
-  Math.min(start, Dimensions.get('window').width - start) < edge && Math.abs(x - start) < way
+/** On Android it begins at either edge. */
+const isAtSide = () => start < backEdge || (!isIOS && Dimensions.get('window').width - start < backEdge)
+const mayLeadBack = (x: number) => isAtSide() && Math.abs(x - start) < way
 
 /** For the view around tabs: they would take each swipe before anything in them does. */
 export const tabTouches = {
