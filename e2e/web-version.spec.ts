@@ -85,7 +85,8 @@ for (const [answer, reply] of [
 
 test('a screen whose file got lost on the way comes at the next try', async ({ page }) => {
   await openForm(page)
-  await page.route('**/_expo/**', (route) => route.abort())
+  // The browser gives up on the file; what asks after it gets no answer at all.
+  await page.route('**/_expo/**', (route) => route.request().method() === 'HEAD' || route.abort())
   await followLink(page, '/me/settings')
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await page.unroute('**/_expo/**')

@@ -23,7 +23,8 @@ function noticePage(event: ErrorEvent) {
 /** Whether the server is there and the file is not: since an update it has others. */
 async function isGone(file: string) {
   if (pages.has(file)) return true
-  const reply = await fetch(file, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined)
+  const signal = AbortSignal.timeout(5000) // a weak network may never answer
+  const reply = await fetch(file, { method: 'HEAD', cache: 'no-store', signal }).catch(() => undefined)
   if (!reply?.ok) return reply?.status === 404 || reply?.status === 410
   return /html/.test(reply.headers.get('content-type') ?? '')
 }
