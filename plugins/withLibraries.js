@@ -12,7 +12,7 @@ const webView = 'android/src/main/java/com/reactnativecommunity/webview'
  * newer one needs it still: the threads tell. What comes built for Android stands in `buildFromSource` of package.json.
  */
 const libraries = {
-  // iOS may take the screen from an app that goes on behind others, as on a driver's way. Back in front, the app would begin
+  // iOS may take the screen from an app that goes on in the background, as during a drive. Opened again, the app would begin
   // anew, and what was typed would be gone.
   expo: {
     version: '57.0.34',
