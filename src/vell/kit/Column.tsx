@@ -13,7 +13,7 @@ const Sides = createContext<{ left: number; right: number } | undefined>(undefin
 export function Column({ style, ...props }: ViewProps) {
   const insets = useInsets()
   const sides = use(Sides) ?? insets
-  // One that was open at the start may be wider closed than its sizes are made for.
+  // A foldable phone that was open at the start may be wider than `columnWidth()` once it is closed.
   const isPhone = useWindowDimensions().width <= widestPhone
   return (
     <Sides value={sides}>

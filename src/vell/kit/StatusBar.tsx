@@ -1,6 +1,6 @@
 import { StatusBar } from 'react-native'
 
-// Where no head asks for it, as at the login, the page is light: Android would draw a white clock there.
+// For screens without a header, as the login: they are light, and Android would show a white clock there.
 StatusBar.setBarStyle('dark-content')
 
 export { StatusBar }
