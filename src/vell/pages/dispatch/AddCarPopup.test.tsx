@@ -24,10 +24,11 @@ test('the second half of a double tap on a type of vehicle chooses no vehicle', 
   await act(async () => popup.current?.show())
   await act(() => new Promise((resolve) => setTimeout(resolve, 300))) // to see the sheet
 
-  const tap = () => notePress({ time: performance.now(), x: 100, y: 500 })
-  tap()
+  const begin = performance.now()
+  const tap = (time: number) => notePress({ time: begin + time, x: 100, y: 500 })
+  tap(0)
   await act(async () => fireEvent.press(screen.getByText('板车')))
   expect(screen.getByText('鄂A12345')).toBeTruthy()
-  tap()
+  tap(200)
   expect(isStray()).toBe(true)
 })
