@@ -38,6 +38,17 @@ test('a forced version holds the user, also when it could not be fetched', async
   await expect(page.getByText('暂不升级')).toBeHidden()
 })
 
+test('who has no package in the browser is not held by a version that he could not install', async ({
+  page,
+}) => {
+  const data = { version: '7.0.0', upgradeStrategy: 'FORCE' }
+  await page.route(/app-version\/get/, (route) => route.fulfill({ json: { code: 200, success: true, data } }))
+  await login(page, 'manager')
+  await openLink(page, '/me/settings')
+  await page.getByText('检查更新').click()
+  await expect(page.getByText('已是最新版本')).toBeVisible()
+})
+
 test('neither a form that was being sent nor a link leads out of a forced version', async ({ page }) => {
   await installFrom(page, 'forced-upgrade')
   const offer = await holdBack(page, /app-version\/get/)

@@ -1,8 +1,8 @@
 import type { AppVersion } from '@/services/apis/types'
 
 /**
- * Newer versions that the platform can offer. The app gets one when `switches.upgrade` names it, or when its
- * package was made for the distribution channel of that name.
+ * Newer versions that the platform can offer. A package gets one when `switches.upgrade` names it, or when it was made
+ * for the distribution channel of that name.
  */
 export const appVersions = {
   'optional-upgrade': {

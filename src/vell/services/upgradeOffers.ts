@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { hotUpdate } from '@/phone/hotUpdate'
-import { isAndroid } from '@/phone/platform'
+import { isAndroid, isBrowser } from '@/phone/platform'
 import { Apis } from './apis'
 import type { AppVersion } from './apis/types'
 import { app } from './app'
@@ -43,6 +43,8 @@ type Report = (error: unknown) => void
 
 /** Never fails: `report` hears why the platform could not be asked. */
 export async function checkAppVersion(report: Report = log): Promise<UpgradeRecord | undefined> {
+  // A page gets newer by loading anew. The offer would cover it, a form too, and could only fetch Android's package.
+  if (isBrowser && !Apis.APP_CHANNEL_ANDROID) return
   try {
     const offer = await Apis.common.getVersion({
       appChannel: 'PLINTH_MERCHANT_APP',
