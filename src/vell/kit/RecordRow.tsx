@@ -35,7 +35,7 @@ export function RecordRow({ size = 'md', style, children }: Props) {
         </View>
       ) : null}
       <BaseView
-        // Android may draw nothing any more after a box has become a native view, or none, while its content changes.
+        // Else `pointerEvents` turns it into a native view and back, and Android may go blank (react-native 58265).
         collapsable={false}
         aria-busy={isRenewing}
         // As a part of the style it would do nothing in a browser.

@@ -46,7 +46,7 @@ async function isNeeded() {
 const isRefusal = (error: unknown) =>
   error instanceof RequestFailure && (error.response?.status ?? 500) < 500 && !isLoginEnded(error)
 
-/** Follows one driver until the returned function is called. */
+/** Collects a driver's positions and sends them every 10 s, until the returned function is called. */
 function follow(userId: Id | null | undefined) {
   const key = `DRIVER_TRACE_${userId}`
   let points: TracePoint[] = []

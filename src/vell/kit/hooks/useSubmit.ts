@@ -16,7 +16,7 @@ type Options<Result, Args extends unknown[]> = {
   validate?: (...args: Args) => unknown
   loadingText?: string
   success?: string | ((result: Result) => string | undefined)
-  /** Emitted after the sending, also when it failed: screens that show the changed records load them anew. */
+  /** Emitted after the sending, also when it failed: what shows the changed records (`reloadOn`) loads them anew. */
   events?: Signal[]
   /** Loads anew what the sender's own screen shows of the record, also after a failure. */
   renew?: (isDone: boolean) => unknown
@@ -38,7 +38,7 @@ export function useSubmit<Result, Args extends unknown[]>(
 ) {
   const { validate, loadingText, success, events = [], renew, onDone, onFail = showFailure } = options
   const tell = (isDone: boolean) => {
-    // Whoever has nothing to tell has only read something.
+    // The tabs load anew when they are next looked at, unless this has only read something.
     if (success || events.length || renew) timeLockStore.release()
     for (const name of events) eventEmitter.emit(name)
     renew?.(isDone)

@@ -87,7 +87,7 @@ function Dialog({ layer, place }: Props) {
           />
         </Animated.View>
       )}
-      {/* A field in it keeps the focus when a dialog opens above: both stay native views whatever they take. */}
+      {/* On phones `pointerEvents` would turn these into native views and back, and a field in them would lose the focus. */}
       <RoomForKeyboard
         collapsable={false}
         pointerEvents={touches}

@@ -45,7 +45,7 @@ export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
       pointerEvents={isAway ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, css('items-center justify-center'), motion]}
     >
-      {/* Phones leave out views that draw nothing, unless they are told to keep them. */}
+      {/* These take the touches. Phones would leave them out, since they draw nothing. */}
       <View collapsable={false} style={[StyleSheet.absoluteFill, leavesArrow && { top: top + unit(44) }]} />
       {leavesArrow && (
         <View collapsable={false} style={css('absolute top-0 left-44 right-0', { height: top + unit(44) })} />

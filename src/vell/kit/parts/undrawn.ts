@@ -2,7 +2,7 @@ import { afterPaint } from '@/services/afterPaint'
 
 /**
  * A busy phone hands over all that was typed and pressed meanwhile at once, and React draws nothing in between: a press
- * would read a text without its last letters, or a choice without the one just made.
+ * would read a text without its last letters, or a choice without the one just made. So it waits here until they are drawn.
  */
 let heard = -Infinity
 
@@ -19,13 +19,13 @@ export const isUndrawn = (pressTime: number) => pressTime < heard || waiting.len
 
 function runNext() {
   afterPaint(() => {
-    if (waiting.length > 1) runNext()
+    if (waiting.length > 1) runNext() // before this one runs, which may fail
     waiting.shift()?.()
     noteInput()
   })
 }
 
-/** Runs it once all is drawn, and what waits already has had its turn, unless it `isNext`. */
+/** Runs it once all is drawn: after those that wait already, or before them when it `isNext`. */
 export function onceDrawn(run: () => void, isNext = false) {
   if ((isNext ? waiting.unshift(run) : waiting.push(run)) === 1) runNext()
 }

@@ -6,7 +6,10 @@ import { isSingleClick } from './strayPress'
 import { finishTyping } from './typing'
 import { isUndrawn, noteInput, onceDrawn } from './undrawn'
 
-/** When the finger pressed, which may be long before a busy app gets to hear of it. Keys and readers don't tell. */
+/**
+ * When the finger pressed, by the clock of `performance.now()`: a busy app may hear of it much later. A press by keyboard or
+ * screen reader has no time.
+ */
 const pressTime = (event?: GestureResponderEvent) =>
   isBrowser ? event?.timeStamp : event?.nativeEvent.timestamp
 
@@ -22,7 +25,7 @@ export type Repeat =
   /** So it does unless another choice was pressed in between: the last one is meant. */
   | 'chosen again'
 
-/** Tells what was pressed last. */
+/** The `last` of the button that was pressed last. */
 let newestPress: unknown
 
 /**

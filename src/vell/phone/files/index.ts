@@ -57,7 +57,10 @@ async function drop(uri: string) {
   if (uri.startsWith(Paths.cache.uri)) new File(uri).delete()
 }
 
-/** For a copy that nobody shows or sends any more. One that can't go now is taken away by `dropOldFiles`. */
+/**
+ * For a copy that nobody shows or sends any more; a file outside the cache is none, and stays. One that can't go now is taken
+ * away by `dropOldFiles`.
+ */
 export const dropCopy = (uri: string) => void drop(uri).catch(() => undefined)
 
 /** Where the system's pickers and the app leave their copies, within the cache. */
@@ -150,8 +153,8 @@ async function handOver(uri: string, type: string) {
 }
 
 /**
- * On Android into the album that the phone lists first, when the app may read the list. The permission was asked for before:
- * expo-media-library would ask for it on Android 11 and 12 too, which refuse without a question.
+ * On Android into the album that the phone lists first, as agreed, when the app may read the list. There `DownloadFiles` has
+ * asked for the permission: expo-media-library would ask on Android 11 and 12 too, which refuse without a question.
  */
 export async function saveToAlbum({ uri }: DownloadedFile) {
   const { Album, Asset, requestPermissionsAsync, getPermissionsAsync } = await import('expo-media-library')

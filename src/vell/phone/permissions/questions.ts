@@ -1,7 +1,7 @@
 import { isInFront, onAppState } from '../appState'
 import { oneByOne } from '../oneByOne'
 
-/** Settles once the app has been in front for this long: while the system asks, it never is. */
+/** Settles once the app has been in front for `time` milliseconds: while the system asks, it is not. */
 function afterCalm(time: number) {
   let timer: ReturnType<typeof setTimeout> | undefined
   let end = () => {}
@@ -23,8 +23,8 @@ function afterCalm(time: number) {
 const queue = oneByOne()
 
 /**
- * One question of the system after the other: of two at once, Android leaves one without an answer for ever. So does an
- * iPhone that is locked while it asks. Once the question is gone, `look` tells what the app may do now.
+ * One question of the system after the other: of two at once, Android never answers one. Nor does an iPhone that is locked
+ * while it asks. So after `time` milliseconds in front the question counts as gone, and `look` tells what the app may do.
  */
 export const inTurn = <Reply>(ask: () => Promise<Reply>, look: () => Promise<Reply>, time = 3000) =>
   queue(async () => {

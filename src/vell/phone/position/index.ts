@@ -57,9 +57,10 @@ async function endTask() {
 }
 
 /**
- * Starts the positions, which then also come while another app is in front, such as the map that leads the driver. That
- * needs no permission for the background when this app is in front at the start, so it waits for that: on a slow network
- * the driver may have gone to his map by then. Fails without permission to locate.
+ * Starts the positions of a drive, which `services/workManager.ts` sends to the server. They also come while another app is
+ * in front, such as the map that leads the driver. That needs no permission for the background when this app is in front at
+ * the start, so it waits for that: on a slow network the driver may have gone to his map by then. Fails without permission
+ * to locate.
  */
 export async function startPositions() {
   if (isOn) return
@@ -79,8 +80,9 @@ export async function startPositions() {
       last = reading.timestamp
       report(toPosition(reading))
     }
-    // On Android the task's notification keeps the app awake, but the system's own watch brings the positions: where Google is
-    // missing the task has none, and while the phone sleeps it may tell of them minutes later, which would lead a lorry back.
+    // On Android the task's notification keeps the app awake, but the system's own watch brings the positions: the task has none
+    // where Google is missing, and may bring them minutes late, when the lorry would jump back on the map. It gets a listener
+    // that does nothing, since without one it ends itself.
     hearTask(system ? () => undefined : hear)
     await startTask()
     endWatch?.()
