@@ -143,7 +143,7 @@ export function InputText({
   const isClearShown = clearable && !isLocked && isFocused && typing.value !== ''
   useTextHeight(input, isWrapping && ownStyle.height === undefined, typing.value, isClearShown)
   const clear = () => typing.finish('')
-  // The platform's own `clear` tells nobody, and the next drawing would bring the text back.
+  // React Native's own `clear` calls no `onChangeText`: the next drawing would bring the text back.
   useImperativeHandle(ref, () => Object.assign(input.current!, { clear }))
 
   const focus = (event: FocusEvent) => {
@@ -190,8 +190,8 @@ export function InputText({
         {prepend}
         <TextInput
           returnKeyType={isNote ? undefined : 'done'}
-          onSubmitEditing={isNote ? undefined : noop} // browsers would add the line if nobody listened
-          // Android selects it again whenever a focused field is laid out anew, as by the clear button.
+          onSubmitEditing={isNote ? undefined : noop} // without a listener Enter would add a line in browsers
+          // Android selects the text again whenever a focused field is laid out anew, as when the clear button appears.
           selectTextOnFocus={isNumber && !isFocused}
           {...fieldColors}
           {...props}
@@ -213,7 +213,7 @@ export function InputText({
           editable={!disabled}
           value={typing.value}
           placeholder={placeholder}
-          // Of a stored text that is longer, Android would drop the end, and iPhones would let nothing be taken out.
+          // A stored text may be longer than the limit: Android would cut it, and iPhones would let nobody shorten it.
           maxLength={limit ? Math.max(limit, text.length) : undefined}
           multiline={isWrapping}
           keyboardType={keyboardType}

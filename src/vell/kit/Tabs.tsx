@@ -67,14 +67,14 @@ const namesOf = (items: readonly TabItem[]) => {
 const fittingTabs = 5
 
 /**
- * The pager chooses a swiped tab when its spring has ended, long after it seems to stand. What was pressed there meanwhile
- * would open nothing, or be closed again: so the bar chooses it as it comes to its place.
+ * The pager selects a swiped tab only when its spring animation ends, long after it seems to stand still. What was pressed
+ * there meanwhile would open nothing, or be closed again: so the bar selects the tab as soon as it is in its place.
  */
 function Bar({ letGoRef, ...bar }: MaterialTopTabBarProps & { letGoRef: RefObject<number> }) {
   const { position, state, navigation } = bar
   const follow = useEffectEvent((place: number) => {
     const index = Math.round(place)
-    // Swiped twice in a row, the panels first pass the tab between.
+    // After two quick swipes the panels first pass the tab between, which must not be selected.
     if (instant() - letGoRef.current < 200 || Math.abs(place - index) > 0.01) return
     letGoRef.current = Infinity
     const route = state.routes[index]
@@ -103,7 +103,7 @@ export function Tabs<Item extends TabItem>({
   tabStyle,
 }: TabsProps<Item>) {
   const shown = useRef<string>(undefined)
-  /** When the finger has let go of a swiped tab that is not chosen yet. */
+  /** When the finger let go of a swiped tab that is not selected yet; `Infinity` when there is none. */
   const letGo = useRef(Infinity)
   const [swiped, setSwiped] = useState<ReactElement>()
   const growth = useContext(TextGrowth)
@@ -160,7 +160,7 @@ export function Tabs<Item extends TabItem>({
         initialLayout={{ width: columnWidth() }}
         // The back key leaves the screen, as its back button does.
         backBehavior="none"
-        // Else tabs that come late close the keyboard of whoever types in a newer screen.
+        // By default the pager closes the keyboard as tabs come in late, also when the user types in a newer screen by then.
         keyboardDismissMode="none"
         screenListeners={{
           swipeStart() {
@@ -179,8 +179,8 @@ export function Tabs<Item extends TabItem>({
           animationEnabled: !wantsLessMotion(),
           tabBarScrollEnabled: isScrolled,
           tabBarPressColor: styleVariables.colorTransparent,
-          // Of a known width, the mark doesn't fade in: React Native would move it in two ways, which ends in an error where
-          // tabs move as in a browser. It comes when its tab has been measured.
+          // Without a given width the mark fades in by native code, while these tabs move it by JavaScript: React Native
+          // throws at both in one view. With a width it shows at once: so it waits until its tab has been measured.
           tabBarIndicator: ({ state, ...bar }) =>
             bar.getTabWidth(state.index) > 0 && (
               <TabBarIndicator {...bar} navigationState={state} width={20} />
@@ -218,6 +218,6 @@ export function Tabs<Item extends TabItem>({
       </Navigator.Navigator>
     </View>
   )
-  // Drawn anew, as when the panel that comes in tells new counts, the pager would forget how far the finger has gone.
+  // While a finger swipes, nothing is redrawn, not even for a panel's new count: the pager would forget how far it has gone.
   return swiped ?? tabs
 }

@@ -26,7 +26,7 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPres
   keyboardPreserved?: boolean
 }
 
-/** The browser's own boxes answer only the Enter key. */
+/** In browsers React Native's boxes answer the Enter key, but only real buttons answer the space bar. */
 const onSpace = (press: () => void) => (event: KeyboardEvent) => {
   if (event.key !== ' ' || event.target !== event.currentTarget || event.currentTarget.tagName === 'BUTTON')
     return
@@ -37,7 +37,7 @@ const onSpace = (press: () => void) => (event: KeyboardEvent) => {
 /** A browser would take the focus, and with it the keyboard, away as soon as the press begins. */
 const keepFocus = (event: MouseEvent) => event.preventDefault()
 
-/** Where a clear box takes the touches that its parent does not. */
+/** Places an invisible child over the box and its `hitSlop`: it takes the touches that the box itself doesn't get. */
 function reachOf(slop: number | Insets): ViewStyle {
   const {
     top = 0,
@@ -48,7 +48,7 @@ function reachOf(slop: number | Insets): ViewStyle {
   return { position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }
 }
 
-/** A second press would take back what the first one has changed of the state that a box tells. */
+/** What a double tap means. On a box with a state, such as a checkbox, the second press would undo the first. */
 function repeatOf({ throttleTime, role, ...props }: TouchableProps): Repeat {
   const hasState = Object.entries(props).some(
     ([name, state]) => state !== undefined && /^aria-(checked|expanded|pressed|selected)$/.test(name),

@@ -28,7 +28,7 @@ type Shared = {
 /** So many fields are drawn at first, and twice as many as long as there is room for more. */
 const FIRST_FIELDS = 5
 
-/** React Native's types leave out what both it and browsers can tell while they draw. */
+/** Phones and browsers both have this method, but React Native's types leave it out. */
 type Placed = Partial<Pick<Element, 'getBoundingClientRect'>>
 
 /**

@@ -57,7 +57,7 @@ function readTyped({ type, valueType }: Settings, value: unknown) {
 
 const isText = ({ type = 'input' }: Settings) => type.startsWith('input')
 
-/** Records come anew with every answer. The very same one is news: its item has changed it in place. */
+/** Each answer brings new objects, so their content is compared. The very same object was changed in place by its item. */
 const isSameChoice = (held: unknown, value: unknown) =>
   typeof value === 'object' && value !== null
     ? value !== held && contentOf(value) === contentOf(held)

@@ -10,8 +10,8 @@ const StandIn = ({ retry }: { retry?: () => void }) => (
 const items: { fetch: () => Promise<unknown> }[] = []
 
 /**
- * Brings their files, so that the first form does not grow under its user's thumb. They come little by little: what he
- * opens meanwhile goes first, and a phone that has them at hand does not stand still while it reads them.
+ * Loads the code of all items before a form needs it, which would else grow under its user's thumb. One by one: screens
+ * that he opens meanwhile go first, and the phone doesn't freeze while it reads the files.
  */
 export const fetchItems = () =>
   items.forEach(({ fetch }, index) => setTimeout(() => void fetch().catch(() => undefined), index * 50))

@@ -25,7 +25,7 @@ declare module '@tanstack/react-query' {
 const queryCache = new QueryCache({
   onError(error, { observers, state }) {
     const isTold = observers.some(({ options: { meta } }) => meta?.stays?.() && meta.isTold?.current)
-    // A record is loaded anew after what the user has done, and he may still read how that went.
+    // A reload mostly follows something that the user did: its failure waits until he has read the toast about that.
     if (isTold) showFailure(error, { waits: state.data !== undefined })
   },
 })

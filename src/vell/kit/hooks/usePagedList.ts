@@ -44,7 +44,7 @@ type Options<Row> = {
   keyOf?: (row: Row) => string
   /** Between which indexes the rows in sight stand. */
   inSight?: () => [number, number]
-  /** Loads anew when it is seen again after a change by the user, or after five minutes. A function hears of it. */
+  /** Loads anew when it is seen again after a change by the user, or after five minutes. A function is called then. */
   staysFresh?: boolean | (() => void)
   /** Hears after each page how many rows there are in all, by the answer in sight and no other. */
   onCount?: (count: number, page: number) => void
@@ -53,7 +53,7 @@ type Options<Row> = {
 /** How long a stale answer, to an older query, stays in sight, so that a quick one takes its place without a flash. */
 const patience = 400
 
-/** The keys that one answer gives to several rows, or to those that have none: they name no record. */
+/** The keys that several rows of one answer share, a missing one among them: they identify no record. */
 function sharedKeys<Row>({ rows }: Page<Row>, keyOf: (row: Row) => unknown) {
   const met = new Set<unknown>()
   return rows.map(keyOf).filter((key) => met.size === met.add(key).size)
@@ -154,7 +154,7 @@ export function usePagedList<Row, Query extends object>(
     void queries.cancelQueries({ queryKey }, { silent: true })
     queries.fetchInfiniteQuery({ ...options, pages: 1 }).catch(() => undefined)
   }
-  /** The rows themselves, not only those that follow. */
+  /** The list itself could not be loaded, not only its next page. */
   const hasFailed = isError && !isFetchNextPageError
   const retry = () => void (isFetchNextPageError ? fetchNextPage() : refresh())
   const renewal = useRenewal({

@@ -16,7 +16,7 @@ type Options<Row, Page> = {
   isFetching: boolean
   hasFailed: boolean
   inSight: () => readonly Row[]
-  /** Whether a look after a change by the user, or after five minutes, makes all rows stale. A function hears of it. */
+  /** Whether a look after a change by the user, or after five minutes, makes all rows stale. A function is called then. */
   staysFresh: boolean | (() => void)
 }
 
@@ -47,7 +47,7 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
     )
     const stale = pages[index]
     if (!stale) return setFreshness('fresh')
-    // What the user has merely looked at again can be acted on as it stands.
+    // Where the user has changed nothing since, the old rows can be acted on while they load anew.
     const isChanged = timeLockStore.isBeforeChange(stale.askedAt)
     const tell = (news: Freshness) => setFreshness(isChanged ? news : 'fresh')
     if (isFetching || hasFailed) return tell(isFetching ? 'renewing' : 'stale')
@@ -87,7 +87,7 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
     change(staysFresh ? timeLockStore.staleUntil(lastAskedAt) : 0)
   }
   useLook(look, () => void (leftAt.current = instant()))
-  // Another count than before the user left: rows that he saw then are others by now.
+  // The count on the list's tab has changed: what was loaded before the user left is stale.
   const count = use(TabCount)
   const onCount = useEffectEvent(() => change(leftAt.current))
   useEffect(() => onCount(), [count])

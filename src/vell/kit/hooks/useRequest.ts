@@ -23,7 +23,7 @@ type Options<Query> = {
   refreshOnWindowFocus?: boolean
   /** For the home's tabs: loads when the screen is seen again after a change by the user, or after five minutes. */
   staysFresh?: boolean
-  /** For figures beside the point: no failure is toasted, only what `refresh` asks for, and no button waits for them. */
+  /** For minor figures: a failure is toasted only when the user asked by `refresh`, and no button waits for them. */
   isQuiet?: boolean
   /** Stands beside the screen's record: buttons that act on that don't wait for it. */
   isBeside?: boolean
@@ -110,7 +110,7 @@ export function useRequest<Data, Query = unknown>(
     if (manual) return
     const isOld = (refreshOnWindowFocus || staysFresh) && timeLockStore.isLockRelease(answer?.askedAt)
     const state = queries.getQueryState(queryKey)
-    // What the last look still waits for may be older than what the user has done since.
+    // Starts anew even while a request runs: that one may be older than the user's last change.
     if (isOld || (refreshOnWindowFocus && !isReturn)) void refetch()
     else if (!isReturn && (!state?.data || state.isInvalidated)) void refetch({ cancelRefetch: false })
   })

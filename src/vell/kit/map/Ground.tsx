@@ -61,9 +61,9 @@ const drawn = 256
 type TileProps = { address: string; base: Camera; isOlder: boolean; left: number; top: number; side: number }
 
 /**
- * An iPhone breaks a picture off and loads it anew when its place or size changes, be it by a hair as places are rounded
- * to pixels: so the box around it is moved and scaled, and its layout stays. One that could not be loaded is tried again
- * when the map has moved.
+ * On iPhones expo-image loads a picture anew whenever its layout changes, even by a fraction of a pixel: so its layout
+ * stays, and the box around it is moved and scaled. A picture that could not be loaded is tried again when the map has
+ * moved.
  */
 function Tile({ address, base, isOlder, left, top, side }: TileProps) {
   const [isThere, setIsThere] = useState(false)
@@ -113,7 +113,7 @@ function areaOf(base: Camera, size: Size): Area {
 type TilesProps = Props & {
   /** Like "https://tiles.example/{z}/{x}/{y}.png". */
   template: string
-  /** One sees through them. */
+  /** The pictures are transparent: older ones beneath would show through. */
   areClear?: boolean
 }
 

@@ -62,10 +62,10 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
     if (layer === top) return 'top'
     return index < modal ? 'under' : 'open'
   }
-  // A dialog on its way out stays between those that it has been between.
+  // A dialog that is closing keeps its place among the others while it moves out.
   const drawn = [...layers, ...leaving].sort((one, other) => one.id - other.id)
-  // Whatever comes into the window now would lie above the phone's album: only a sheet that is there already has the
-  // card there. It stays where it was first drawn: it would fade in anew, over what a form asks before it is left.
+  // While the user picks photos, an `OverlayWindow` that opens on an iPhone would cover the album: the card is drawn in the
+  // app, unless a sheet holds the window open already. It stays there: moved, it would fade in again, over a newer dialog.
   const isInApp = loading.shown !== undefined && (wasInApp || (isPicking && !top))
   if (isInApp !== wasInApp) setWasInApp(isInApp)
   // Its words would show beside those of the toast that takes its place.

@@ -18,7 +18,7 @@ type Props = {
   children: ReactNode
 }
 
-/** iPhones lay it over the whole window. */
+/** On iPhones such a dialog covers the whole window, not only the app's column: it needs a column of its own. */
 const Room = isIOS ? Column : View
 
 /** The dimmed ground and the white card of a dialog that is a route. */

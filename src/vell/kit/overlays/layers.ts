@@ -133,7 +133,7 @@ export function openLayer({ render, onShow, owner = {}, ...options }: LayerOptio
   const layer = { ...options, id: open?.id ?? ++lastId, owner, path, content: render() }
   if (open) replace(open, layer)
   else {
-    // On phones a pressed button leaves it open: it would take half of the sheet's room, and the first "back".
+    // On phones a pressed button leaves the keyboard open: it would take half of the sheet's room, and the first Back.
     if (options.slides && !isBrowser) Keyboard.dismiss()
     noteMove(options)
     useLayers.setState(({ layers, leaving }) => ({

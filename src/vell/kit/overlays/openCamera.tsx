@@ -31,6 +31,6 @@ export function openCamera({ answer, fail }: CameraEvent) {
     render: () => <PhotoCamera photo={photo} onLook={look} onTake={choose} onClose={close} onFail={giveUp} />,
   })
   const look = (photo?: Shot) => refreshLayer(owner, () => describe(photo))
-  Keyboard.dismiss() // of the text before the photo: the finder would get what room it leaves
+  Keyboard.dismiss() // else the camera gets only the room above it
   openLayer(describe())
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
 
-/** Milliseconds after which the loading overlay of whoever has asked for the files stands over the form. */
+/** Milliseconds that the form stays covered after the picking: by then its caller shows a loading overlay of his own. */
 const handover = 50
 
 /** Whether the user chooses files in the phone's album, or what he has chosen is still being read. */

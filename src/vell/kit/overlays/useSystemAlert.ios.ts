@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { provideAlert } from '@/phone/systemAlert'
 import { openAlert, openConfirm } from './dialogs'
 
-/** Leaving it is its harmless answer. */
+/** Closed in any other way than by a button, it counts as 取消. */
 async function open(title: string, text: string, buttons: string[]) {
   const dialog = { title, text, life: 'app' } as const
   if (buttons.length === 1) {

@@ -1,2 +1,2 @@
-/** Here the system's own alerts do. */
+/** Only an iPhone's own alerts need a replacement. */
 export const useSystemAlert = () => undefined

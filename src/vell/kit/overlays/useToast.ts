@@ -16,7 +16,7 @@ export function useToast() {
       if (shown && event.waits) return [shown, ...(shown.text === event.text ? later : [event])]
       return [{ ...event }, ...later.filter(({ text }) => text !== event.text)]
     })
-    if (isIOS) AccessibilityInfo.announceForAccessibility(event.text) // it knows no live regions
+    if (isIOS) AccessibilityInfo.announceForAccessibility(event.text) // iOS has no live regions
   })
   // What waits is about the screen that the user has left.
   useEffect(
@@ -29,7 +29,7 @@ export function useToast() {
   useEffect(() => {
     if (!toast) return
     let timer: ReturnType<typeof setTimeout> | undefined
-    // Who was called away while something was sent reads how it went when he is back.
+    // Its time runs only while the app is in front: who was called away reads it when he is back.
     const count = (isInSight: boolean) => {
       clearTimeout(timer)
       if (!isInSight) return

@@ -12,8 +12,8 @@ export const noteInput = () => void (heard = performance.now())
 const waiting: (() => void)[] = []
 
 /**
- * Whether a press was made before the app heard of the last input, and so may not know yet what that has changed. None
- * overtakes those that wait.
+ * Whether a press was made before the app heard of the last input: its handler may not know yet what that has changed.
+ * While earlier presses wait, each further one waits, too.
  */
 export const isUndrawn = (pressTime: number) => pressTime < heard || waiting.length > 0
 

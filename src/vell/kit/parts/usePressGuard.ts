@@ -18,11 +18,11 @@ const isClick = (event?: GestureResponderEvent) =>
 
 /** What becomes of a second press that was made before a busy phone has shown the first one. */
 export type Repeat =
-  /** It counts, as each step of a number does. */
+  /** It counts, as on the "+" beside a number. */
   | 'counts'
-  /** It means the first one, which it would take back. */
+  /** It is ignored: the user meant one press, and a second would undo the first. */
   | 'same'
-  /** So it does unless another choice was pressed in between: the last one is meant. */
+  /** It is ignored, too, unless another choice was pressed in between: then the last press is what the user means. */
   | 'chosen again'
 
 /** The `last` of the button that was pressed last. */
@@ -30,7 +30,7 @@ let newestPress: unknown
 
 /**
  * Throttles a press handler: presses within `throttleTime` ms of the last accepted one do nothing, unless a mouse tells
- * that they are no double click. What is being typed elsewhere counts first, unless `keepsTyping`.
+ * that they are no double click. A text that is being typed is handed to its form first, unless `keepsTyping`.
  */
 export function usePressGuard(
   onPress: (() => unknown) | null | undefined,
@@ -39,7 +39,7 @@ export function usePressGuard(
   repeat: Repeat = 'same',
 ) {
   const last = useRef(-Infinity)
-  /** When the last press showed; `Infinity` until then. */
+  /** When the screen showed what the last press has done; `Infinity` until then. */
   const shown = useRef(-Infinity)
   const hasRun = useRef(false)
   const newest = useRef(onPress)
@@ -53,10 +53,10 @@ export function usePressGuard(
   })
   const run = () => {
     hasRun.current = true
-    afterPaint(noteShown) // what changes nothing here is not drawn anew
+    afterPaint(noteShown) // a press that changes nothing here causes no redraw
     void newest.current?.()
   }
-  // A handler reads what was drawn: the one that comes with the completed text has to run.
+  // A handler knows the values that it was drawn with: after the text is handed over, the next drawing's handler has to run.
   const press = () => (!keepsTyping && finishTyping() ? onceDrawn(run, true) : run())
   return (event?: GestureResponderEvent) => {
     const touched = pressTime(event)
