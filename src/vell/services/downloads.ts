@@ -67,7 +67,7 @@ async function offer(findRequest: () => Promise<DownloadRequest>, onDone?: OnDon
   }
 }
 
-/** A refusal comes with a success's status: what arrives is the envelope, not the file. */
+/** The server refuses with the status of a success, too: then its reason arrives as JSON in place of the file. */
 function refusalIn(answer: string) {
   const { success, desc } = recordIn(answer)
   return success === false ? String(desc ?? '') : undefined

@@ -38,7 +38,7 @@ function told({ photos, surplus, others, broken }: PickedPhotos, maxFiles = 1) {
 
 const onChoose = () => coverForm(true)
 
-/** Android may end the app behind the phone's own camera: the photo would be lost, and the form with it. */
+/** While the phone's own camera is open, Android may end the app in the background: photo and form would be lost. */
 const shoot = isAndroidPhone ? photograph : undefined
 
 const pickers: Record<FileSource, Picker> = {

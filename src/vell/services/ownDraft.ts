@@ -5,7 +5,7 @@ import { store } from './store'
 
 let lastWriter = ''
 
-/** Until the next one is in, whoever was thrown out: what he was sending then is no draft once the server has it. */
+/** After a logout still the last user: what he was sending then must leave his drafts once the server has it. */
 const currentWriter = () => {
   const { userInfo, userExtra } = store.state
   if (userInfo?.id) lastWriter = `${userInfo.id}/${userExtra?.merchantId ?? ''}`

@@ -117,7 +117,7 @@ async function checkOnIOS({ message, permission }: PermissionEntry) {
   if (permission !== permissionNames.ACCESS_FINE_LOCATION && permission !== permissionNames.CAMERA)
     return true
   if ((await askSystem(permission)) === 'granted') return true
-  // Whoever goes on without it, as the album does, can't open while the alert stands there.
+  // The caller may go on without it and open the album, which can't come up while this alert is open: so it waits.
   const pressed = await systemAlert('无法获取权限', message, ['取消', '去设置'])
   if (pressed === 1) await openSettings()
   return false

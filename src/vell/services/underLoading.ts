@@ -10,7 +10,7 @@ export async function underLoading<Result>(run: () => Promise<Result>, text?: st
   }
 }
 
-/** Asks the user something in the midst of that, and only there: what he has started goes on under the overlay. */
+/** For a question in the midst of that: takes the overlay away until the user has answered. */
 export async function uncovered<Answer>(ask: () => Promise<Answer>) {
   Loading.hide()
   try {

@@ -229,7 +229,7 @@ export async function uploadFiles(options: UploadOptions = {}) {
     if (isWanted?.() !== false) Toast.show(`上传失败：${message || '服务器开小差，请稍后再试'}`)
     throw error
   } finally {
-    // Who has left a hanging upload, and its card with it, may be sending the photo anew by now.
+    // The user may have left the form of a hanging upload and begun a new one: the overlay is that one's by now.
     if (newest === options || isWanted?.() !== false) Loading.hide()
   }
 }

@@ -61,7 +61,8 @@ function settingsOf(option: RequestOption): HttpRequest {
     'x-sign': signature,
     'x-timestamp': stamp.timestamp,
     'x-nonce': stamp.nonce,
-    // For Android's client alone, which takes it off: it would send again by itself what may have been done.
+    // Android's HTTP client sends a call again by itself when the line breaks: twice, where the server had done it already.
+    // This forbids it, and never leaves the phone.
     'x-once': isAndroidPhone && mayWrite({ method: option.method, options: option }) ? 'yes' : undefined,
   }
   return {

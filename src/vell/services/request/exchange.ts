@@ -59,7 +59,7 @@ async function send(request: HttpRequest): Promise<HttpReply> {
   const pageStays = watchPageExit()
   const controller = new AbortController()
   let stopClock = () => {}
-  // On Android an abort that meets the end of the reply leaves its reader waiting for ever: the limit ends that itself.
+  // On Android `fetch` never ends when the abort comes just as the reply does: so the time limit also fails the call itself.
   const timeUp = new Promise<never>((_, reject) => {
     stopClock = timeLimit(request.timeout, () => {
       controller.abort()

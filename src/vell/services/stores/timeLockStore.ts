@@ -19,6 +19,6 @@ export const timeLockStore = {
    */
   staleUntil: (lastAskedAt: number) => Math.max(releasedAt, isLongAgo(lastAskedAt) ? lastAskedAt : 0),
 
-  /** Whether the answer is stale to what was asked for then. What has never been answered loads by itself. */
+  /** Whether an answer that was asked for then is stale. Not without a time: what has no answer yet loads by itself. */
   isLockRelease: (askedAt = 0) => askedAt > 0 && askedAt <= timeLockStore.staleUntil(askedAt),
 }
