@@ -1,7 +1,7 @@
 // The way back works at any moment: while a record loads, while the phone asks for a permission, with a sheet open.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, field, followLink, holdBack, login, openLink, refusal, test, write } from './app'
+import { button, field, followLink, holdBack, login, openLink, openScreen, refusal, test, write } from './app'
 
 const home = (page: Page) => page.getByRole('tab', { name: '工作台' })
 const pressBackKey = (page: Page) => page.evaluate(() => history.back())
@@ -44,7 +44,7 @@ for (const { screen, params, load, shown } of [
     await login(page, 'manager')
     await expect(home(page)).toBeVisible()
     const answer = await holdBack(page, `**${load.url}*`)
-    await followLink(page, screen, params)
+    await openScreen(page, screen, params)
     await button(page, '返回').hover()
     await page.mouse.down()
     answer()
