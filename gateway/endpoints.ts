@@ -119,6 +119,9 @@ export function endpointAt(method: string, path: string) {
   return endpoint
 }
 
+/** Whether a call like "POST /orders" changes nothing: lists are read by POST, too, so that a filter sends no form. */
+export const isReading = (line: string) => known.get(line)?.writes === false
+
 /** All handlers, each by its endpoint's method and path. */
 export const answered = () =>
   [...known].flatMap(([line, { handler }]): [string, Handler][] => (handler ? [[line, handler]] : []))

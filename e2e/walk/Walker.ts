@@ -1,5 +1,6 @@
 // Walks through the running app as somebody who presses whatever he sees.
 import type { Page } from '@playwright/test'
+import { isReading } from '../../gateway/endpoints'
 import { login, openScreen, photo, type Kind } from '../app'
 import {
   installProbe,
@@ -364,7 +365,8 @@ export class Walker {
       await this.ask('spoiling = undefined')
       // A form that only hands its answer over closes, and the screen beneath may load anew.
       const isSent = calls.some(
-        ({ changed, line }) => changed || (spoiling === 'busy' && !line.startsWith('GET')),
+        ({ changed, line }) =>
+          changed || (spoiling === 'busy' && !line.startsWith('GET') && !isReading(line)),
       )
       if (!isSent) return
       const after = await this.look()
