@@ -13,9 +13,9 @@ import { store } from './store'
 const PERIOD = 10_000
 /** Points of one call at most: what gets lost on a weak network is little then. */
 const PIECE = 256
-/** The newest points, some hours of driving, are also kept on the phone. Android can't read more than 2 MB again. */
+/** The newest points, some hours of driving, are also stored on the phone. Android can't read back more than 2 MB. */
 const CAPACITY = 5000
-/** How long the server must go on saying that no transport runs, until a driver who doesn't open the app is let go. */
+/** Once the server has said for so long that no transport runs, the report ends by itself. Opening the app ends it at once. */
 const PATIENCE = 10 * 60_000
 
 type TracePoint = ReturnType<typeof toPoint>
@@ -33,7 +33,7 @@ const toPoint = (position: Position) => ({
   speed: position.speed,
 })
 
-/** Drivers are followed while a transport of theirs is on its way. */
+/** Only drivers report where they are, and only while a transport of theirs is on its way. */
 async function isNeeded() {
   const { userInfo, authorityList } = store.state
   if (userInfo.identity !== IDENTITY.LOGISTICS_PROVIDER.value) return false
@@ -42,7 +42,7 @@ async function isNeeded() {
   return (transports?.processingTransportWorkOrderCount ?? 0) > 0
 }
 
-/** The server has answered, and won't take these points. Any other failure may pass. */
+/** The server has answered that it won't take these points. After any other failure they are sent again. */
 const isRefusal = (error: unknown) =>
   error instanceof RequestFailure && (error.response?.status ?? 500) < 500 && !isLoginEnded(error)
 
@@ -56,10 +56,10 @@ function follow(userId: Id | null | undefined) {
   /** How many points the next call takes. */
   let size = PIECE
   let askedAt = Date.now()
-  /** Milliseconds for which each answer was that no transport runs. */
+  /** For how many milliseconds the server has said that no transport runs. */
   let idle = 0
 
-  /** A driver who allows a rough place only is shown nowhere: it may lie miles from the road. */
+  /** Only with leave for the exact position: a rough one may lie miles from the road. */
   async function start() {
     if ((await geolocation.canLocate()) && isFollowed) await startPositions()
   }
@@ -67,7 +67,8 @@ function follow(userId: Id | null | undefined) {
   async function begin() {
     if (!geolocation.isReady()) geolocation.init().catch(() => undefined)
     await geolocation.mayLocate()
-    // At once, without a first position: when the map app that leads the driver is in front, the system lets none begin.
+    // Doesn't wait for a first position: by then the driver may be in his map app, and phones let no recording begin
+    // while another app is in front.
     await start()
   }
 
@@ -76,13 +77,16 @@ function follow(userId: Id | null | undefined) {
     if (Array.isArray(kept)) points.unshift(...kept)
   }
 
-  /** The system may end the app at any time. */
+  /** Stores the points on the phone, since the system may end the app at any time. */
   function keep() {
     if (points.length) storage.setItem(key, points.slice(-CAPACITY))
     else storage.removeItem(key).catch(() => undefined)
   }
 
-  /** The server may know of no transport for a moment, and time in which it can't be asked says nothing. */
+  /**
+   * Adds up for how long the server has said no, since it may know of no transport for a moment only. Time in which it
+   * couldn't be asked counts as a minute at most.
+   */
   async function isStillNeeded() {
     const now = Date.now()
     const pause = Math.abs(now - askedAt) // the network may set the phone's clock back
@@ -103,9 +107,9 @@ function follow(userId: Id | null | undefined) {
   }
 
   /**
-   * Piece by piece, each of which stays until it has arrived. One that is refused is halved until the point that the server
-   * won't take stands alone, and goes. The others then wait for the next report: the server may refuse all for a while. Or
-   * it refuses hours of them, such as old ones, and hears at least where the driver is now.
+   * Sends the points in pieces, and drops a piece once it has arrived. A refused one is halved until the point that the
+   * server won't take is found, and dropped. The rest waits for the next report, since the server may be refusing everything
+   * for a while. Only the newest point is sent at once: it tells where the driver is now.
    */
   async function send() {
     while (points.length && isFollowed && store.state.userInfo.id === userId) {
@@ -137,7 +141,7 @@ function follow(userId: Id | null | undefined) {
         if (isFollowed && idle >= PATIENCE) end()
       }
     } catch {
-      // They go with the next report.
+      // The points stay, and go with the next report.
     } finally {
       isBusy = false
     }
@@ -168,6 +172,7 @@ function end() {
   followed = undefined
 }
 
+/** Reports a driver's positions to the server while a transport of his is on its way. */
 export const workManager = {
   /** Starts or ends the report as the driver's work asks; fails, and changes nothing, when that is unknown. */
   async loopReportIfNeeded() {

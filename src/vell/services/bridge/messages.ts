@@ -54,7 +54,7 @@ export function readMessage(text: string): BridgeMessage {
 const plain = (_: string, value: unknown) =>
   value instanceof Error ? { ...value, message: value.message } : value
 
-/** The pages take line feeds in this form and turn them back. */
+/** Pages expect line feeds in this form, and turn them back. */
 export const writeMessage = (type: string, data?: unknown) =>
   JSON.stringify({ type, data }, plain).replace(/\\n/g, '%ABCDEFG%')
 

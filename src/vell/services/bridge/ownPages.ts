@@ -1,11 +1,11 @@
 import { deployment } from '../deployment'
 
-/** Where the platform's own pages lie: on these origins, and on these hosts over a safe line. */
+/** Where the platform's own pages lie: on these origins, and on these hosts over https. */
 export type OwnPages = { origins: string[]; hosts: string[] }
 
 /**
- * What reads addresses (this script, the phone, its web view) agrees on this plain form alone. Of "https://own\@other/",
- * which the parser repairs, each would find another host.
+ * Addresses are read by this script, by the phone and by its web view, which agree on this plain form only. In
+ * "https://own\@other/" one finds the host "own", another one "other".
  */
 const plainForm = /^https?:\/\/[\w.-]+(:\d+)?(?=[/?#]|$)/i
 

@@ -67,12 +67,12 @@ function changeOf(
 export function useH5Message(view: RefObject<WebViewHandle | null>, options: Options) {
   const { ownPages, address = '', pathname, routeParams, navigation, upload } = options
   const [state, setState] = useState<PageState>({ title: '', pathname: pathname ?? '', handlerOptions: {} })
-  // Messages come faster than the screen is drawn.
+  // The newest state: several messages may come before the screen is drawn again.
   const latest = useRef(state)
-  /** The own page that spoke last. */
+  /** The address of the platform's page that sent the last message. */
   const speaker = useRef<string>(undefined)
 
-  // Stamped photos name the place, which takes a while to find.
+  // Photos get the place printed on them, which takes a while to find: so it is asked for before the first photo.
   const { watermarked, withWatermark } = (state.handlerOptions.uploadFile ?? {}) as UploadOptions
   const isStamped = Boolean(watermarked || withWatermark)
   useEffect(() => {

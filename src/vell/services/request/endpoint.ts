@@ -37,7 +37,7 @@ type Sender = (url: string, method: Method, options: EndpointOptions, data: Requ
 
 let sender: Sender = () => Promise.reject(new Error('No request layer has been started'))
 
-/** The request layer puts itself here, so that the catalogue stays free of everything that runs on a phone. */
+/** The request layer puts itself here: the local gateway imports the catalogue, too, and has none of the phone's modules. */
 export function sendThrough(next: Sender) {
   sender = next
 }

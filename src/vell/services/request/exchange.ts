@@ -71,14 +71,14 @@ async function send(request: HttpRequest): Promise<HttpReply> {
   } catch (error) {
     const failure = new RequestFailure(controller.signal.aborted ? TIMED_OUT : NO_CONNECTION)
     failure.cause = reasonOf(error)
-    await pageStays() // a call that ends with its page has not failed
+    await pageStays() // a browser ends the calls of a page that is left: nobody is to be told of a failure
     throw failure
   } finally {
     stopClock()
   }
 }
 
-/** Does an exchange where the debug console sees it. */
+/** Does the work, and shows it in the debug console. */
 export async function watched<Reply extends NonNullable<Exchange['reply']>>(
   request: Exchange['request'],
   work: () => Promise<Reply>,

@@ -80,7 +80,7 @@ async function send(url: string, method: Method, options: EndpointOptions, fetch
       },
       onRefused(envelope, status) {
         void endLogin(envelope, status, token)
-        // The tracking gateway's own failures must not feed it.
+        // A failed report to the tracking gateway isn't reported itself: that would go on for ever.
         if (url.includes('event-tracking-gateway')) return
         const params = maskSecrets({ fetchUrl: url, fetchData, errorResult: envelope })
         Farm.plant({ key: 'app_fetch_error_record', method: 'error', params })

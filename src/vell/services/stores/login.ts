@@ -35,7 +35,7 @@ const loginKeys = [
 export const isExcavator = (extra: UserExtra | null) =>
   extra?.bizGroupCode === RENTALS && extra.bizTypeCode === EXCAVATOR
 
-/** The push program knows a user by a number made of the end of his phone number. */
+/** The push service knows a user by a number made of the end of his phone number. */
 const pushSequence = ({ phone }: UserInfo) => parseInt(String(phone ?? '').slice(7), 10) || 1
 
 let aliasTimer: ReturnType<typeof setTimeout> | undefined
@@ -79,7 +79,7 @@ export async function getAuthorityList(identify: Identity | null | undefined) {
   return [listOf(authorities), listOf(permissions)] as const
 }
 
-/** Null when there is no record to read. A call that got lost goes out once more, unless the server has been silent. */
+/** Null when the reply is no record. Where the connection broke it asks once more, but not after waiting in vain. */
 export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
   Apis.user.getUserExtra().then(
     (userExtra) => (isRecord(userExtra) ? userExtra : null),
@@ -90,12 +90,12 @@ export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
     },
   )
 
-/** Remembers whether the user has a store, for the day on which the server cannot say. */
+/** Remembers whether the user has a store, for a start at which the server can't say. */
 export const noteStore = ({ storeId }: UserExtra) => storage.setItem(HAS_STORE, Boolean(storeId))
 
 /**
- * Drivers, carriers and new merchants have no store, which the server may say by a refusal. Who had one at his last
- * start has it still; if he has lost it, his next login tells.
+ * Drivers, carriers and new merchants have no store, and the server may answer that by a refusal. Whoever had a store at
+ * his last start still has one, so for him the refusal is a failure. His next login forgets that.
  */
 async function noExtraIfRefused(error: unknown) {
   if (isRefused(error) && !(await storage.getItem(HAS_STORE).catch(() => false))) return null
@@ -154,7 +154,7 @@ export async function endLogin() {
   nextSession()
   clearTimeout(aliasTimer)
   jpushUtil.setBadge(0)
-  // Whatever fails here, the user gets out.
+  // Whatever fails here, the user is logged out.
   await Promise.allSettled([removeToken(), forgetUser(), forgetDevice(store.state.userInfo)])
   store.setState({
     token: '',

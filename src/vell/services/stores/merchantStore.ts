@@ -41,7 +41,7 @@ export const merchantStore = {
       ...(needQuery && { needQuery: [needQuery].flat() }),
     })
     if (session !== currentSession()) return
-    // Some parts alone would stand for all of them at the next start.
+    // A reply with some parts only isn't kept: the next start would show it as all there is.
     if (!needQuery) storage.setItem(CACHE_KEY, reply)
     const isMarked = await storage.getItem(settleInKey()).catch(() => false)
     if (session !== currentSession()) return
@@ -54,7 +54,7 @@ export const merchantStore = {
     })
   },
 
-  /** Whether the assistant takes orders. Who came by a link has not seen the home, which asks for all figures. */
+  /** Whether the assistant takes orders. The home has loaded that, but a link leads past the home. */
   async loadTakeOrder() {
     if (!store.state.merchant?.takeOrderStatusVO) {
       await merchantStore.refresh('TAKE_ORDER_STATUS').catch(() => undefined)

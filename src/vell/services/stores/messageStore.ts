@@ -36,7 +36,7 @@ export const messageStore = {
     void messageStore.getMessageUnreadCount()
   },
 
-  /** The number on the home and on the app's icon; a failed look keeps the last one. */
+  /** The number on the home and on the app's icon; when it can't be loaded the last one stays. */
   async getMessageUnreadCount() {
     const session = currentSession()
     const take = (reply: unknown) => {

@@ -6,7 +6,7 @@ let releasedAt = 0
 
 const isLongAgo = (time: number) => Math.trunc((Date.now() - time) / 1000) > LOCK_SECONDS
 
-/** Keeps the tabs from loading their lists and figures anew at every look. */
+/** Tells which lists and figures are stale, so that tabs don't load them anew each time they are opened. */
 export const timeLockStore = {
   /** The user may have changed something that a tab shows: each loads anew when it is next looked at. */
   release: () => void (releasedAt = instant()),

@@ -32,8 +32,8 @@ export const userStore = {
   initialValue: initialValues.user,
 
   /**
-   * Loads the logged-in user; without a token it leads to the login and yields nothing. A failure ends no login: in a
-   * yard the next code may never arrive.
+   * Loads the logged-in user; without a token it leads to the login and yields nothing. A failure logs nobody out: on the
+   * weak network of a yard the SMS code for a new login may never arrive.
    */
   async init() {
     const { navigation } = await context()
@@ -48,7 +48,7 @@ export const userStore = {
     const token = reply?.access_token
     if (!token || typeof token !== 'string') throw new Error('登录失败，请稍后再试')
     nextSession()
-    // The last user's store must not travel with the new user's first calls.
+    // Each request names the user's store: the new user's first ones must not name the last user's.
     const { userExtra, flag, isMerchantIdentity, isExcavatorAccount } = initialValues.user
     store.setState({ token, userExtra, flag, isMerchantIdentity, isExcavatorAccount })
     await forgetUser()
@@ -57,8 +57,8 @@ export const userStore = {
   },
 
   /**
-   * A failed refresh keeps the last good record, and says so: the user is waiting for the new one. The rights come with
-   * it: the platform may have let a merchant in.
+   * When it fails the last record stays, and the user is told, since he is waiting for the new one. His rights are loaded
+   * as well: the platform may have accepted him as a merchant.
    */
   async refreshUserInfo() {
     const session = currentSession()
@@ -78,8 +78,8 @@ export const userStore = {
   },
 
   /**
-   * Single flight: one logout at a time, however many calls report an ended login. The server is told first if it
-   * answers soon, but nothing that it says or fails to say keeps the user in.
+   * One logout at a time, however many requests report an ended login. With `tellServer` the server hears of it first, but
+   * whatever it answers, the user is logged out after three seconds at most.
    */
   async logout(tellServer = false) {
     if (tellServer) {
@@ -117,7 +117,7 @@ export const userStore = {
     storage.setItem('SPLASH_SCREEN_IMAGE_KEY', splash)
   },
 
-  /** A corner of the storage for each user. */
+  /** Values that are stored for this user only. */
   userStorage: {
     set: (key: string, value: unknown) => storage.setItem(`${key}_${store.state.userInfo.id}`, value),
     get: <Value>(key: string) => storage.getItem<Value>(`${key}_${store.state.userInfo.id}`),

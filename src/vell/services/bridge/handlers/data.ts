@@ -33,7 +33,7 @@ export const dataHandlers = {
   removeCacheData: withData<{ key: string }>(({ key }) => storage.removeItem(cacheKey(key))),
 
   eventEmit: withData<{ key: string; data: unknown }>(({ key, data }) => {
-    // Pages write by themselves, and tell of it so.
+    // Web pages save records by themselves and send an event then: what the app shows may be stale.
     noteWriting()
     timeLockStore.release()
     eventEmitter.emit(eventName(key), data)

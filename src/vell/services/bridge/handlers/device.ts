@@ -36,7 +36,7 @@ async function answerPosition({ answer }: Host, withAddress: boolean) {
 
 type PermissionRequest = { permissions: string[]; method: string }
 
-/** Pages ask by the names of the system on which they run. */
+/** Pages name permissions as Android does, or as iOS. */
 const named = new Map<string, Permission>([
   ...Object.entries(permissionNames),
   ['LOCATION_WHEN_IN_USE', permissionNames.ACCESS_FINE_LOCATION],
@@ -45,7 +45,7 @@ const named = new Map<string, Permission>([
   ['PHOTO_LIBRARY_ADD_ONLY', permissionNames.WRITE_EXTERNAL_STORAGE],
 ])
 
-/** The system gives no permission that it does not know. */
+/** A permission that the app doesn't know counts as denied. */
 const statuses = (names: string[], answers: Partial<Record<Permission, Answer>>) =>
   Object.fromEntries(
     names.map((name) => {

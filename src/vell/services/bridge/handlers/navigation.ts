@@ -8,10 +8,13 @@ import { navigationOf, withData, type Handler, type Host } from './types'
 
 type Target = { routeType: string; uri: string; webview: string; enableNavigate: boolean }
 
-/** Screens that their pages have closed. */
+/** Screens that were closed by the web page in them. */
 const closed = new WeakSet<AppNavigation>()
 
-/** A closed page is heard no more, so it closes so many ms late: what it says in one go with that has to arrive. */
+/**
+ * A screen closes so many ms after its page has asked for it. Pages often send an event right behind that, and nothing
+ * arrives from a page whose screen is gone.
+ */
 const LAST_WORDS = 50
 let leaving: Promise<unknown> | undefined
 
@@ -20,7 +23,7 @@ async function leave({ navigation }: Host, close: () => Promise<unknown>) {
   const left = sleep(LAST_WORDS).then(async () => {
     const before = openRoutes()
     await close()
-    // The way back may lead nowhere, or on to a new screen: then the page is still open.
+    // "Back" may name a page that isn't open, or a screen that opens anew: then this one is still there.
     const after = openRoutes()
     if (navigation && before.some((key) => !after.includes(key))) closed.add(navigation)
   })
@@ -28,7 +31,7 @@ async function leave({ navigation }: Host, close: () => Promise<unknown>) {
   await left
 }
 
-/** Opens what the page names, a page of the platform or a screen of the app, in the way that suits the caller. */
+/** Opens what the page names: another web page, or a screen of the app. */
 const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replace') =>
   withData<Target>(async ({ routeType = ROUTE_TYPE.H5, uri, webview, enableNavigate, ...others }, host) => {
     const isNative = routeType === ROUTE_TYPE.NATIVE
@@ -40,14 +43,15 @@ const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replac
       : { pageName: webview ?? WEB_VIEW_PAGE_NAME, params: { uri, ...others } }
     const { navigation } = host
     if (way === 'replace') return leave(host, () => openTarget(target, { way, navigation }))
-    // A page that has closed may still open another one, in the place where it was.
+    // A page may close its screen and then open another one. A closed screen's own navigation does nothing any more.
     const isClosed = navigation && closed.has(navigation)
     await openTarget(target, { way, navigation: isClosed ? undefined : navigation })
   })
 
 /**
- * Closes the page's screen and what was opened from there, but nothing that a message has put over them. Asked by what
- * lies there, it closes that: the user is back at what he was doing.
+ * Closes the screen with the page `path` and all that was opened from it. A message or a link may have opened a screen over
+ * these (`covers`): that one stays. But when it asks for this itself (`isAskedOnTop`), it closes alone, and the user is back
+ * at what he was doing.
  */
 async function closeBackTo(path: string, isAskedOnTop = false) {
   const { navigation } = await context()

@@ -8,7 +8,7 @@ export type Host = {
   /** Of the screen; a page inside another screen has none of its own. */
   navigation?: AppNavigation & Partial<Pick<ScreenNavigation, 'isFocused'>>
   routeParams: object
-  /** For the page: what it asks shows only over that. */
+  /** Uploads for the page. What this asks the user shows over that page only. */
   upload: typeof uploadFiles
   /** What the page has set for this type of message. */
   options?: unknown
