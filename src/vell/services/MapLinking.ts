@@ -29,7 +29,7 @@ const link = (address: string, query: Record<string, unknown>) =>
 
 const point = (place?: Place) => (place ? `${place.lat},${place.lng}` : '')
 
-/** How each map app wants to hear which coordinates it gets. */
+/** Each map app has its own names for the two kinds of coordinates. */
 const amapFlag = ({ type }: Place) => (type === 'gcj02' ? '0' : '1')
 const baiduFlag = ({ type }: Place) => (type === 'gcj02' ? 'gcj02' : 'wgs84')
 

@@ -72,7 +72,7 @@ const values = (): Values =>
 
 /** What the platform can change in installed apps without a release. Only the "prod" build asks for it. */
 export const apolloConfig = {
-  /** Always ends well, since the start waits for it: what cannot be loaded stays as it was. */
+  /** Never fails, since the app's start waits for it: what can't be loaded stays as it was. */
   async loadConfig(onLoaded?: () => void) {
     if (envConfig.env !== 'prod') return
     const ignore = () => undefined

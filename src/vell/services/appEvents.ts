@@ -32,7 +32,7 @@ type Signal =
   | 'ENTER_NOTICE_DETAIL_REFRESH'
   | 'LOGISTICS_LIST_REFRESH'
   | 'TRANSPORTLIST_LIST_REFRESH'
-  /** Any of them. Whatever loads records anew by itself hears it, and so does each `List`. */
+  /** Any record may have changed: each `List` hears it, and each `useRequest` that loads anew by itself. */
   | 'change:records'
   | 'merchant:edit'
   | 'navigate:upload-success'
@@ -120,7 +120,7 @@ export interface AppEvents extends Record<Signal, void> {
   /** A list when several may be picked. */
   'pick:project': ProjectRecord | ProjectRecord[]
   'pick:property': TransferAsset[]
-  // The web pages know these two by their brace.
+  // The brace is no slip: the web pages know these two by it.
   'pick:storage-in}': StorageLocation
   'pick:storage-out}': StorageLocation
   SELECT_FACTORY: UnlabelledDevice

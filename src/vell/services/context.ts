@@ -1,13 +1,13 @@
 import type { Given, ParamsOf, RouteName, ScreenNavigation } from './routes'
 import { store } from './store'
 
-/** A screen of the stack, which may also be one that lies in a navigator of its own. */
+/** A screen that is open. */
 export type OpenRoute = {
   key: string
   name: string
   params?: object
   state?: unknown
-  /** A link or a message has opened it over what the user was doing: its buttons leave that alone. */
+  /** A link or a message has opened it over what the user was doing: its buttons don't touch the screens beneath. */
   covers?: boolean
 }
 
@@ -42,7 +42,7 @@ export async function context() {
   return { store, navigation: shared.navigation }
 }
 
-/** How many screens of links and messages lie one over another. */
+/** How many of the open screens were opened by links and messages. */
 export const countCovers = () =>
   shared.navigation?.getState()?.routes.filter(({ covers }) => covers).length ?? 0
 

@@ -2,7 +2,7 @@ import type { ScannedDevice } from './apis/types'
 import { context, push, type NewRoute, type OpenRoute } from './context'
 import type { Given, RouteName } from './routes'
 
-/** How each scene calls the object that narrows down its machines. */
+/** The param by which each scene narrows down its machines. */
 export const SCENE_PARAMS_KEYS = {
   INTO_FIELD: 'intoFieldConditionObj',
   INTO_FIELD_LOADING: 'intoFieldLoadingConditionObj',

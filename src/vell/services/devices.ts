@@ -46,7 +46,7 @@ async function getDeviceFile({ fileTypes }: { fileTypes?: DocumentType[] } = {})
     : Object.values(documentTypes)
   const file = await pickDocument(types).catch(showFailure)
   if (!file) throw new Error()
-  // Some phones and browsers know a type only by the name's ending.
+  // Some phones and browsers don't tell a file's type: then the ending of its name does.
   const known = Object.entries(documentTypes).find(([name]) => file.name.toLowerCase().endsWith(`.${name}`))
   if (isAndroid && !isOneOf(types, file.type) && !isOneOf(types, known?.[1] ?? '')) {
     Toast.show('不能选择该文件类型！')
@@ -84,13 +84,13 @@ export const devices = {
         () => true,
         () => false,
       )
-      await text // its own failure says more
+      await text // fails with its own reason, which says more than the toast below
       Toast.show((await copying) ? '复制成功' : '复制失败，请重试')
     },
     get: getClipboard,
   },
 
-  /** Links that nothing on the phone opens are passed over. */
+  /** Does nothing when no app on the phone opens the link. */
   async openUrl(url?: string | null) {
     if (url && (await canOpen(url).catch(() => false))) await open(url).catch(() => undefined)
   },

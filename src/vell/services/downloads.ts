@@ -29,9 +29,9 @@ const mayStore = () => checkPermission(PERMISSION.WRITE_EXTERNAL_STORAGE, false)
 const tellNoPermission = () =>
   systemAlert('读写存储权限没打开', '请在手机的"设置-应用-应用权限"选项中，允许读写存储权限', ['确定'])
 
-/** The file server counts what is fetched for keeping. */
+/** The file server counts downloads, and knows them by this parameter. */
 async function forKeeping({ url, renew }: FileRequest) {
-  // Where no other can be had, the old one may still open.
+  // When no new address can be had, the old one may still open.
   const address = (await renew?.().catch(() => undefined)) || url
   return `${address}${address.includes('?') ? '&' : '?'}typeEnum=DOWNLOAD_CONTRACT`
 }
@@ -115,7 +115,7 @@ async function saveAll(requests: FileRequest[]) {
   }
 }
 
-/** Fetches without a word, for use after later starts too; nothing when the app may not store files. */
+/** Downloads without any message, and keeps the file for later starts. Undefined when the app may not store files. */
 export async function DownloadFileSilense({ url }: { url: string }) {
   const isAllowed = !isAndroid || (await lookUp(PERMISSION.WRITE_EXTERNAL_STORAGE.permission)) === 'granted'
   return isAllowed ? (await download({ url, isKept: true })).uri : undefined

@@ -48,7 +48,7 @@ async function loadDevice() {
     model: device.model,
     scale: device.fontScale,
     pixel: device.pixelRatio,
-    mac: '', // stores forbid to read it
+    mac: '', // app stores forbid to read the Wi-Fi address
   }
 }
 

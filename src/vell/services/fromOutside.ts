@@ -8,10 +8,7 @@ export const hasUser = ({ token, userInfo }: User) => Boolean(token) && Object.k
 
 let waiting: (() => unknown) | undefined
 
-/**
- * For links and messages, whose screens need a user: the newest that comes at the login, or while he is loading, waits
- * for him.
- */
+/** Links and messages lead to screens that need a user: the newest waits until one has logged in and is loaded. */
 export async function withUser(open: () => unknown) {
   if (hasUser(store.state)) await open()
   else waiting = open

@@ -62,7 +62,7 @@ export const geolocation = {
   /** Whether positions may come at any time. Asks nothing and shows nothing. */
   checkPermissions: () => (isIOS ? areHeld(fine) : areHeld(fine, coarse, background)),
 
-  /** Whether `current` can answer: who allows it while he uses the app has nothing left to set. */
+  /** Whether `current` can answer: for that it is enough to allow positions while the app is in use. */
   canLocate: () => (isIOS ? areHeld(fine) : areHeld(fine, coarse)),
 
   /** Asks the user when that is still open. */
@@ -74,7 +74,7 @@ export const geolocation = {
       if (offersSettings) setTimeout(() => void offerSettings())
       throw new Error('获取定位失败，请检查定位权限设置再重试。')
     }
-    // The position itself needs no key.
+    // Only the map service needs the key, so the position doesn't wait for it.
     if (!isReady) geolocation.init().catch(() => undefined)
     lastPosition = await getPosition()
     return lastPosition

@@ -1,9 +1,9 @@
 /** Only the app itself opens these: they hold the back key, or act at once on what their params name. */
 const ownScreens = /^\/(login|guide|account-exception|app-upgrade-manager|me\/verify-phone|modal\/.*)$/
 /**
- * These show what they are given, and ask the server for none of it: in a link that would be a stranger's papers, words and
- * sums under the platform's name. Some answer the screen that has asked, which no link does. The app itself, its messages and
- * the platform's pages open them.
+ * These screens show what their params hold, and load none of it from the server: by a link a stranger could show his own
+ * papers, texts and sums under the platform's name. Some hand what was chosen back to the screen that has opened them, and a
+ * link is none. The app itself, its messages and the platform's pages may open them.
  */
 const handedOver = [
   '/address/location',
@@ -57,7 +57,7 @@ export const webPages = ['/webview', '/single-webview']
 
 const sumsAndTitles = /amount|price|title$/i
 
-/** What other screens show of that kind beside the record that they load. */
+/** The params that other screens show as they come, beside the record that they load. */
 const handedParams = [
   'contract',
   'data',
@@ -74,8 +74,8 @@ const handedParams = [
 ]
 
 /**
- * A link names a record, of which the server tells the rest: a customer would be asked for a stranger's sum. A web page keeps
- * its bar with the way back, but no title in it.
+ * A link may name a record, but no sums or texts to show with it: a stranger could have a customer asked for any sum. A
+ * web page keeps its bar with the way back, but no title in it.
  */
 export function paramsFromLink(route: string, { nativeTitle, ...params }: Record<string, unknown>) {
   const isHanded = (name: string) =>

@@ -7,7 +7,7 @@ import { store } from './store'
 import { tellOfChanges } from './tellOfChanges'
 import type { UpgradeRecord } from './upgradeOffers'
 
-/** Params that a screen calls. What comes from outside is never a function, and calling it would fail. */
+/** Params that a screen calls as functions. What comes from outside is none, and calling it would fail. */
 const isCallback = (name: string) => /^on[A-Z]|^(callback|request|formatAmount)$/.test(name)
 
 /** Params come as a record, at times as its JSON; whatever else comes counts as none. Web pages get all of them. */
@@ -23,7 +23,7 @@ export const isForeign = (params: object | undefined) => params !== undefined &&
 
 const covers = new WeakSet<object>()
 
-/** Marks the params of a screen that opens by itself: a form beneath it leads on beneath it, too. */
+/** Marks the params of a screen that opens by itself, as an offered update does: a form beneath it goes on beneath it. */
 export function asCover<Params extends object>(params: Params) {
   covers.add(params)
   return params
@@ -47,7 +47,7 @@ type Options = {
   navigation?: Pick<AppNavigation, Move>
 }
 
-/** The home that the account has lies behind the start-up screen. */
+/** The start-up screen, which leads on to the home that the account has. */
 const HOME = '/init-screen'
 
 /** Tells one record's screen from another's by the texts and numbers in its params. */
@@ -65,7 +65,7 @@ const isForcedUpdate = (shown?: Screen) =>
 function moveFor(way: Move | 'cover', { name, params }: Screen, shown?: Screen): Move {
   if (name === HOME) return 'navigate' // there is only one
   if (way !== 'cover' && way !== 'push') return way
-  // What is in sight already was asked for by a double tap, or by a second message.
+  // A double tap, or a second message, asks for the screen that is open already.
   return shown?.name === name && contentOf(shown.params) === contentOf(params) ? 'navigate' : 'push'
 }
 

@@ -130,10 +130,10 @@ export async function checkPermission(entry: PermissionEntry, offersSettings = t
   return requestPermission(entry, offersSettings)
 }
 
-/** Before a page on which the user signs: it looks at his face, and Android lends pages only what the app itself holds. */
+/** Before a page that checks the user's face as he signs: on Android it gets the camera only if the app may use it. */
 export const askToShowFace = () => checkPermission(PERMISSION.CALL_CAMERA, false)
 
-/** What a web page asks for: one after the other, since the user reads of each what for. */
+/** For what a web page asks: one permission after the other, each with its reason above the system's question. */
 export async function askForPage(permissions: Permission[]) {
   const answers: Partial<Record<Permission, Answer>> = {}
   for (const permission of permissions) {

@@ -13,7 +13,7 @@ export const phoneNumberIn = (text: string) => /1[3-9]\d{9}$/.exec(text.replace(
 export function typedNumber(before: string, typed: string, maxLength: number, pasted = telOf) {
   const isKey = typed.length === before.length + 1
   const number = isKey ? telOf(typed) : pasted(typed)
-  // In a full field a further digit would only push out another one.
+  // In a full field a further digit is left out, or it would push out the last one.
   return isKey && number.length > maxLength ? before : number.slice(0, maxLength)
 }
 

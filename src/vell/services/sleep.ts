@@ -2,7 +2,7 @@ import { sleep } from '@/phone/sleep'
 
 export { sleep } from '@/phone/sleep'
 
-/** Holds a quick success until `ms` have passed, so that the user sees the action happen; a failure passes at once. */
+/** Holds back a quick success until `ms` have passed, so that the user sees that something happens. Failures don't wait. */
 export async function delayPromise<Result>(result: Promise<Result>, ms = 500) {
   const [value] = await Promise.all([result, sleep(ms)])
   return value

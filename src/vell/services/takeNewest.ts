@@ -3,7 +3,7 @@ import { instant } from './instant'
 const taken = new Map<string, number>()
 
 /**
- * For a figure that several screens ask for: `take` gets the answer, unless a slow one has been overtaken by that to a
+ * For a figure that several screens ask for: `take` gets each answer, but not a slow one that comes after the answer to a
  * later call.
  */
 export async function takeNewest<Reply>(

@@ -3,8 +3,8 @@ import { noteWriting } from './request/endpoint'
 import { timeLockStore } from './stores/timeLockStore'
 
 /**
- * For what may have changed any record without saying which: a web page that closes, a message about news. Whoever
- * shows records loads them anew, or once he is seen again.
+ * For what may have changed any record without saying which: a web page that closes, a message. The screen in sight loads
+ * its records anew, the others do once they are in sight again.
  */
 export function tellOfChanges() {
   noteWriting()

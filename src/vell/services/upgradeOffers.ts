@@ -43,7 +43,8 @@ type Report = (error: unknown) => void
 
 /** Never fails: `report` hears why the platform could not be asked. */
 export async function checkAppVersion(report: Report = log): Promise<UpgradeRecord | undefined> {
-  // A page gets newer by loading anew. The offer would cover it, a form too, and could only fetch Android's package.
+  // In a browser, loading the page again brings the newest version. The offer would cover a half-filled form, and could
+  // only download Android's package.
   if (isBrowser && !Apis.APP_CHANNEL_ANDROID) return
   try {
     const offer = await Apis.common.getVersion({
@@ -78,7 +79,7 @@ export async function checkHotUpdate(): Promise<UpgradeRecord | undefined> {
   }
 }
 
-/** A store version brings everything that a code package would. */
+/** A version from the app store holds all that a hot update would bring. */
 export async function findOffer(report?: Report) {
   const [version, update] = await Promise.all([checkAppVersion(report), checkHotUpdate()])
   return version ?? update

@@ -9,7 +9,7 @@ type StampLine = {
   text: string
   textSize: number
   color: string
-  /** Air above the line. */
+  /** Space above the line. */
   top?: number
 }
 

@@ -109,7 +109,7 @@ export type BusinessSaveReply = Sparse<{
   toastBizVO: ServerDialog
   toastFlag: boolean
   toastContent: string
-  /** 1 a notice only, 2 some models are no longer offered, 3 some prices are refused. */
+  /** 1 something to read only, 2 some models are no longer offered, 3 some prices are refused. */
   toastType: number
   nonCompliancePriceSpuIds: Id[]
 }>

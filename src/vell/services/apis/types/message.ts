@@ -1,11 +1,11 @@
 import type { Id, NavTarget, Sparse } from './shared'
 
-/** A notice (something happened) or a task (with buttons that lead to where it is done). */
+/** News of something that has happened, or a task, with buttons that lead to where it is done. */
 export type MessageRecord = Sparse<{
   id: Id
   /** Marks the message as read. */
   taskId: Id
-  /** "NOTICE" or "TASK"; without one it is a notice. */
+  /** "NOTICE" for news, or "TASK"; without one it is news. */
   messageType: string
   messageSubType: string
   messageSubTypeDesc: string

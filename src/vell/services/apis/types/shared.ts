@@ -12,7 +12,7 @@ export type Sparse<Members> = { [Name in keyof Members]?: Members[Name] | null }
 
 declare const nothing: unique symbol
 
-/** What an endpoint takes that needs no word. */
+/** For endpoints that take no fields. */
 export type Nothing = { [nothing]?: never }
 
 /** What a list is asked for, and which page of it, counted from 1. */
