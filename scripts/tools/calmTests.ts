@@ -3,7 +3,7 @@ import { configure } from '@testing-library/react-native/build/config'
 import { makeFinallyStrict } from './phoneEngine.cjs'
 
 // Unit tests run without animations. A test of an animation mocks this function itself.
-jest.mock('@/kit/parts/lessMotion', () => ({ wantsLessMotion: jest.fn(() => true) }))
+jest.mock('@/kit/motion/lessMotion', () => ({ wantsLessMotion: jest.fn(() => true) }))
 
 // This ends what hangs, on any machine: other programs may keep it busy, and what a screen loads is translated first.
 configure({ asyncUtilTimeout: 60_000 })

@@ -1,6 +1,6 @@
 import type { ShareOptions } from '@/components/business/screen/ModalShare'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { lazyPart } from '@/kit/parts/lazyPart'
+import { lazyPart } from '@/kit/lazyPart'
 import { showFailure } from '@/services/overlays'
 import { useStore } from '@/services/store'
 

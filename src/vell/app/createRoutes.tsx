@@ -3,7 +3,7 @@ import type { RouteEntry, ScreenProps, Twinned } from '@/services/routes'
 import { isForeign, recordOf } from '@/services/openTarget'
 import { useStore } from '@/services/store'
 import { lazyScreen } from '@/components/lazyScreen'
-import { ScreenTitle } from '@/kit/parts/screenTitle'
+import { ScreenTitle } from '@/kit/shared/screenTitle'
 import { OddParams } from './OddParams'
 
 type Screen = ComponentType<ScreenProps>

@@ -1,7 +1,7 @@
 import { use, useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
-import { ScreenTitle } from '@/kit/parts/screenTitle'
+import { ScreenTitle } from '@/kit/shared/screenTitle'
 import { StandInCards } from '@/kit/Skeleton'
 import { Spinner } from '@/kit/Spinner'
 import { NO_CONNECTION, OUTDATED } from '@/phone/noConnection'

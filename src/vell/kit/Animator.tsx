@@ -5,7 +5,7 @@ import type { ViewProps } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
-import { wantsLessMotion } from './parts/lessMotion'
+import { wantsLessMotion } from './motion/lessMotion'
 
 type AnimatedStyle = Animated.WithAnimatedObject<ReturnType<typeof css>>
 

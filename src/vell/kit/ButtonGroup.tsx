@@ -3,7 +3,7 @@ import { Button } from './Button'
 import type { ButtonProps } from './Button'
 import { css } from './css'
 import { openActionSheet } from './overlays/dialogs'
-import { plainText } from './parts/plainText'
+import { plainText } from './shared/plainText'
 import { View } from './View'
 import type { ViewProps } from './View'
 

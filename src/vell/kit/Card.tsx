@@ -1,7 +1,7 @@
 import { Children, Fragment } from 'react'
 import type { ReactNode } from 'react'
 import { css } from './css'
-import { PressBox } from './parts/PressBox'
+import { PressBox } from './PressBox'
 import { Separator } from './Separator'
 import type { TouchableProps } from './Touchable'
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
-import { ChoiceMark } from './parts/ChoiceMark'
+import { ChoiceMark } from './ChoiceMark'
 import { Touchable } from './Touchable'
 
 export type CheckBoxProps = {

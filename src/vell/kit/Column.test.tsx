@@ -3,7 +3,7 @@ import { Dimensions, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Column } from './Column'
 import { css } from './css'
-import { useInsets } from './parts/useInsets'
+import { useInsets } from './hooks/useInsets'
 
 const Insets = () => <Text>{JSON.stringify(useInsets())}</Text>
 

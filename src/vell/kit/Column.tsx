@@ -2,7 +2,7 @@ import { createContext, use } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { columnWidth, css } from './css'
-import { useInsets } from './parts/useInsets'
+import { useInsets } from './hooks/useInsets'
 import { widestPhone } from './style/units'
 import { View, type ViewProps } from './View'
 

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'rea
 import { Animated, useWindowDimensions } from 'react-native'
 import { columnWidth, css } from './css'
 import { Image } from './Image'
-import type { PictureSource } from './parts/picture'
-import { dragsUpAndDown, tapSlack } from './parts/touch'
-import { useDrag } from './parts/useDrag'
+import type { PictureSource } from './shared/picture'
+import { dragsUpAndDown, tapSlack } from './touch/touchStyles'
+import { useDrag } from './touch/useDrag'
 import { Touchable, type TouchableProps } from './Touchable'
 
 type Props = {

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { Animated, View as BaseView } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 import { css } from './css'
-import { useDrag } from './parts/useDrag'
+import { useDrag } from './touch/useDrag'
 import { Touchable } from './Touchable'
 
 type Props<Item> = {

@@ -3,7 +3,7 @@ import type { IconComponent } from '@/services/overlays'
 import { css } from './css'
 import { IconEmptyColorful } from './icons/IconEmptyColorful'
 import { Node } from './Node'
-import { ErrorPicture, NetworkPicture } from './parts/failurePictures'
+import { ErrorPicture, NetworkPicture } from './failurePictures'
 import { View } from './View'
 import type { ViewProps } from './View'
 

@@ -1,7 +1,7 @@
 import type { Amount } from '@/services/apis/types'
 import { css, styleVariables } from './css'
 import type { Style } from './css'
-import type { Phase } from './parts/ListStatus'
+import type { Phase } from './ListStatus'
 import { Text } from './Text'
 import type { TextProps } from './Text'
 import { View } from './View'

@@ -1,8 +1,8 @@
 import { Children } from 'react'
 import { css, unit } from './css'
-import { InsidePage } from './parts/pageEnd'
-import { useNoteChange } from './parts/strayPress'
-import { useInsets } from './parts/useInsets'
+import { InsidePage } from './shared/pageEnd'
+import { useNoteChange } from './touch/strayPress'
+import { useInsets } from './hooks/useInsets'
 import { View } from './View'
 import type { ViewProps } from './View'
 

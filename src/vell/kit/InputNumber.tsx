@@ -8,7 +8,7 @@ import { IconMinus } from './icons/IconMinus'
 import { InputText } from './InputText'
 import type { InputChange, InputProps } from './InputText'
 import { Node } from './Node'
-import { plainText } from './parts/plainText'
+import { plainText } from './shared/plainText'
 import { View } from './View'
 
 export type InputNumberProps = Omit<InputProps, 'value' | 'defaultValue' | 'onChange'> & {

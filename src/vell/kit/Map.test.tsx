@@ -4,7 +4,7 @@ import { geolocation } from '@/services/geolocation'
 import { sleep } from '@/services/sleep'
 import { Map as MapView } from './Map'
 import type { MapHandle } from './Map'
-import { wantsLessMotion } from './parts/lessMotion'
+import { wantsLessMotion } from './motion/lessMotion'
 
 const here = { latitude: 30.5057, longitude: 114.3984 }
 const site = { latitude: 30.6, longitude: 114.3 }

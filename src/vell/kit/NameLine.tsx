@@ -1,4 +1,4 @@
-import type { NameLineProps } from './parts/NameLineProps'
+import type { NameLineProps } from './shared/NameLineProps'
 import { Text } from './Text'
 
 /** A record's name on one line. Long ones give way in their middle: what tells them apart is often their end. */

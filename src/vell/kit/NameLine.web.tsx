@@ -1,5 +1,5 @@
 import { css } from './css'
-import type { NameLineProps } from './parts/NameLineProps'
+import type { NameLineProps } from './shared/NameLineProps'
 import { Text } from './Text'
 
 /** Shorter names fit, or lose no more than their last letter or two. */

@@ -1,7 +1,7 @@
 import { Children } from 'react'
 import type { ReactNode } from 'react'
 import type { StylePart } from './css'
-import { plainText } from './parts/plainText'
+import { plainText } from './shared/plainText'
 import { Text } from './Text'
 
 export type NodeProps = {

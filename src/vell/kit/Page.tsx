@@ -1,9 +1,9 @@
 import { View as BaseView } from 'react-native'
 import { isIOS } from '@/phone/platform'
 import { css } from './css'
-import { InsidePage } from './parts/pageEnd'
-import { RoomForKeyboard } from './parts/RoomForKeyboard'
-import { staysPut } from './parts/touch'
+import { InsidePage } from './shared/pageEnd'
+import { RoomForKeyboard } from './typing/RoomForKeyboard'
+import { staysPut } from './touch/touchStyles'
 import type { ViewProps } from './View'
 
 type Props = Omit<ViewProps, 'onPress' | 'onLayout' | 'ref'> & {

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { css } from './css'
 import type { StylePart } from './css'
-import { splitHighlights } from './parts/highlight'
+import { splitHighlights } from './shared/highlight'
 import { Text } from './Text'
 import type { TextProps } from './Text'
 

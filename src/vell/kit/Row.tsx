@@ -3,7 +3,7 @@ import type { IconComponent } from '@/services/overlays'
 import { Chevron } from './Chevron'
 import { css } from './css'
 import { Node } from './Node'
-import { PressBox } from './parts/PressBox'
+import { PressBox } from './PressBox'
 import type { TouchableProps } from './Touchable'
 import { View } from './View'
 

@@ -1,5 +1,5 @@
 import { css } from './css'
-import { PressBox } from './parts/PressBox'
+import { PressBox } from './PressBox'
 import type { TouchableProps } from './Touchable'
 
 /** A block inside a card: grey to be read, in the brand's pale colour when a press opens it. */

@@ -4,10 +4,10 @@ import type { KeyboardEvent, MouseEvent, ReactNode, Ref } from 'react'
 import { isAndroid, isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
-import { boxRole } from './parts/boxRole'
-import { useOuterBox } from './parts/innerButtons'
-import { usePressGuard } from './parts/usePressGuard'
-import type { Repeat } from './parts/usePressGuard'
+import { boxRole } from './touch/boxRole'
+import { useOuterBox } from './touch/innerButtons'
+import { usePressGuard } from './touch/usePressGuard'
+import type { Repeat } from './touch/usePressGuard'
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
   ref?: Ref<BaseView>

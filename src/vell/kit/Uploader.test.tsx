@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { uploadFiles } from '@/services/upload'
-import { isStray, notePress } from './parts/strayPress'
+import { isStray, notePress } from './touch/strayPress'
 import { Uploader } from './Uploader'
 
 jest.mock('@/services/upload', () => ({ uploadFiles: jest.fn(), notePlace: jest.fn() }))

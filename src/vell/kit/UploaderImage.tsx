@@ -7,9 +7,9 @@ import { useUploader } from './hooks/useUploader'
 import type { UploaderOptions } from './hooks/useUploader'
 import { IconAdd } from './icons/IconAdd'
 import { Image } from './Image'
-import { DeleteBadge } from './parts/DeleteBadge'
-import { quietHandle } from './parts/quietHandle'
-import type { QuietHandle } from './parts/quietHandle'
+import { DeleteBadge } from './DeleteBadge'
+import { quietHandle } from './shared/quietHandle'
+import type { QuietHandle } from './shared/quietHandle'
 import { View } from './View'
 
 export type UploaderImageProps = UploaderOptions & {

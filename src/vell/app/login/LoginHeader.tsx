@@ -2,7 +2,7 @@ import { useId } from 'react'
 import { Circle, Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
 import { styleVariables } from '@/kit/css'
 import { IconLogoCircle } from '@/kit/icons/IconLogoCircle'
-import { Backdrop } from '@/kit/parts/Backdrop'
+import { Backdrop } from '@/kit/Backdrop'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { TextInput } from 'react-native'
 import { css } from '@/kit/css'
-import { fieldColors, oneLine } from '@/kit/parts/fieldLook'
+import { fieldColors, oneLine } from '@/kit/typing/fieldLook'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { usePhoneTyping } from './usePhoneTyping'

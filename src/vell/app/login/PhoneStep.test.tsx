@@ -4,8 +4,8 @@ import { PhoneStep } from './PhoneStep'
 import type { LoginProps } from './useLoginScreen'
 
 // Test renderers have boxes without a caret.
-jest.mock('@/kit/parts/caret', () => ({
-  ...jest.requireActual<object>('@/kit/parts/caret'),
+jest.mock('@/kit/typing/caret', () => ({
+  ...jest.requireActual<object>('@/kit/typing/caret'),
   placeCaret() {},
 }))
 

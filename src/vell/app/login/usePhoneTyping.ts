@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState, type RefObject } from 'react'
 import type { TextInput, TextInputChangeEvent } from 'react-native'
 import { useComposition } from '@/kit/hooks/useComposition'
-import { placeCaret, readCaret } from '@/kit/parts/caret'
+import { placeCaret, readCaret } from '@/kit/typing/caret'
 import { PHONE_LENGTH, phoneNumberIn, telOf } from '@/services/phoneNumber'
 import { grouped, phoneSeparated } from './phone'
 

@@ -1,7 +1,7 @@
 import { useId } from 'react'
 import { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
 import { styleVariables } from '@/kit/css'
-import { Backdrop } from '@/kit/parts/Backdrop'
+import { Backdrop } from '@/kit/Backdrop'
 import { Excavator } from './Excavator'
 
 const { colorBrand1, colorBrand2, colorWhite, colorFill2 } = styleVariables

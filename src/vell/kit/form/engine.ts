@@ -1,5 +1,5 @@
 import { contentOf } from '@/services/contentOf'
-import { isSameValue } from '../parts/isSameValue'
+import { isSameValue } from '../shared/isSameValue'
 import { groupFields } from './cards'
 import type { Card, Settings } from './cards'
 import { firstRefusal, isEmpty, requiredMessage } from './check'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { lazyPart } from '../parts/lazyPart'
-import { RetryLink } from '../parts/RetryLink'
+import { lazyPart } from '../lazyPart'
+import { RetryLink } from '../RetryLink'
 import { View } from '../View'
 
 const StandIn = ({ retry }: { retry?: () => void }) => (

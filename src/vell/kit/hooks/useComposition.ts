@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
-import { isComposing, onComposed } from '../parts/composing'
-import { noteInput } from '../parts/undrawn'
+import { isComposing, onComposed } from '../typing/composing'
+import { noteInput } from '../touch/undrawn'
 
 /**
  * Keyboards compose Chinese characters from their sounds, and some of them Latin words too. The owner of a text hears of

@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
-import { isSameValue } from '../parts/isSameValue'
-import { read } from '../parts/read'
+import { isSameValue } from '../shared/isSameValue'
+import { read } from '../shared/read'
 
 export type FilterRecord = object
 /** One record a level, from the top down. */

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import type { Query } from '@tanstack/react-query'
 import { createContext, use, useSyncExternalStore } from 'react'
 import { Loading } from '@/services/overlays'
-import { askingAgain } from '../parts/askAgain'
+import { askingAgain } from './askAgain'
 import { queries } from './queries'
 
 /**

@@ -1,6 +1,6 @@
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
-import type { PictureRecord } from '../parts/picture'
+import type { PictureRecord } from '../shared/picture'
 
 /** Opens pictures over the whole screen, at the one with the given index. */
 async function previewImage(

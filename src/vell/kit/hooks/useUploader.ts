@@ -3,7 +3,7 @@ import type { FileRecord } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import type { UploadOptions } from '@/services/upload'
-import { fileKeysOf } from '../parts/keysOf'
+import { fileKeysOf } from '../shared/keysOf'
 import { useUpload } from './useUpload'
 
 export type UploaderOptions = Omit<UploadOptions, 'withWatermark'> & {

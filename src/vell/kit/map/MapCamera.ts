@@ -1,5 +1,5 @@
 import { Animated, Easing } from 'react-native'
-import { wantsLessMotion } from '../parts/lessMotion'
+import { wantsLessMotion } from '../motion/lessMotion'
 import { offsetOf, project, spotAt, unproject, zoomAround } from './projection'
 import type { Camera, Position, Size, Spot } from './projection'
 

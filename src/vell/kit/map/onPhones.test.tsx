@@ -1,7 +1,7 @@
 import { draw, finger, happen, setNativeProps, type PhoneView } from '../../../../scripts/tools/phoneViews'
 import { act, createElement, createRef } from 'react'
 import { View } from 'react-native'
-import { wantsLessMotion } from '../parts/lessMotion'
+import { wantsLessMotion } from '../motion/lessMotion'
 import { MapMarker } from './MapMarker'
 import { MapSurface } from './MapSurface'
 import type { MapSurfaceHandle } from './MapSurface'

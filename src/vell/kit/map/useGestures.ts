@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { PanResponder } from 'react-native'
 import type { GestureResponderEvent, View } from 'react-native'
-import { tapSlack } from '../parts/touch'
+import { tapSlack } from '../touch/touchStyles'
 import type { MapCamera } from './MapCamera'
 import { spotAt, unproject } from './projection'
 import type { Position, Spot } from './projection'

@@ -4,7 +4,7 @@ import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { Node } from '@/kit/Node'
-import { plainText } from '@/kit/parts/plainText'
+import { plainText } from '@/kit/shared/plainText'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 

@@ -1,5 +1,5 @@
 import { css, unit } from '@/kit/css'
-import { useInsets } from '@/kit/parts/useInsets'
+import { useInsets } from '@/kit/hooks/useInsets'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { Rationale, RationaleEvent } from '@/services/overlays'

@@ -3,7 +3,7 @@ import type { Animated } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
-import { useInsets } from '@/kit/parts/useInsets'
+import { useInsets } from '@/kit/hooks/useInsets'
 import { SlideIn } from './SlideIn'
 
 const card = css('bg-white rounded-top-left-12 rounded-top-right-12 hidden max-height-90%', { flexShrink: 1 })

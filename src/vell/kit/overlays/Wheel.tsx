@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
 import type { GestureResponderEvent } from 'react-native'
 import { columnWidth, css, unit } from '@/kit/css'
-import { dragsUpAndDown, tapSlack } from '@/kit/parts/touch'
+import { dragsUpAndDown, tapSlack } from '@/kit/touch/touchStyles'
 import { Text } from '@/kit/Text'
 import { useWheelKeys } from './useWheelKeys'
 

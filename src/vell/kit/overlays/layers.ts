@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native'
 import { create } from 'zustand'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
-import { wantsLessMotion } from '@/kit/parts/lessMotion'
-import { noteChange } from '@/kit/parts/strayPress'
+import { wantsLessMotion } from '@/kit/motion/lessMotion'
+import { noteChange } from '@/kit/touch/strayPress'
 import { isBrowser } from '@/phone/platform'
 
 export const modalEvents = { EVENT_SHOW: 'show:modal', EVENT_HIDE: 'hide:modal' } as const

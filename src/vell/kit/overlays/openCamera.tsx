@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native'
-import { lazyPart } from '@/kit/parts/lazyPart'
+import { lazyPart } from '@/kit/lazyPart'
 import type { CameraEvent, Shot } from '@/services/overlays'
 import { closeLayer, openLayer, refreshLayer } from './layers'
 import type { LayerOptions } from './layers'

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { wantsLessMotion } from '@/kit/parts/lessMotion'
+import { wantsLessMotion } from '@/kit/motion/lessMotion'
 import { departure } from './away'
 
 /** Keeps the last value, after it has become undefined, for as long as its picture moves out. */

@@ -2,7 +2,7 @@ import { use, useLayoutEffect, useState } from 'react'
 import type { RefObject } from 'react'
 import { Animated, Dimensions, Easing } from 'react-native'
 import type { View } from 'react-native'
-import { wantsLessMotion } from '@/kit/parts/lessMotion'
+import { wantsLessMotion } from '@/kit/motion/lessMotion'
 import { arrival, Away, departure } from './away'
 import type { Start } from './away'
 

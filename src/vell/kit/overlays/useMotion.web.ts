@@ -1,7 +1,7 @@
 import { use, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import type { RefObject } from 'react'
 import type { Animated, View } from 'react-native'
-import { move } from '@/kit/parts/move.web'
+import { move } from '../motion/move.web'
 import { arrival, Away, departure } from './away'
 import type { Start } from './away'
 

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { Animated } from 'react-native'
-import { glide } from '@/kit/parts/glide'
-import { tapSlack } from '@/kit/parts/touch'
-import { useDrag } from '@/kit/parts/useDrag'
+import { glide } from '@/kit/motion/glide'
+import { tapSlack } from '@/kit/touch/touchStyles'
+import { useDrag } from '@/kit/touch/useDrag'
 
 const farEnough = 80
 const fastEnough = 0.8

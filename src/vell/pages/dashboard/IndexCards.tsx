@@ -1,6 +1,6 @@
 import { css } from '@/kit/css'
 import { Figure } from '@/kit/Figure'
-import type { Phase } from '@/kit/parts/ListStatus'
+import type { Phase } from '@/kit/ListStatus'
 import { IconInfoCircleFilled } from '@/kit/icons/IconInfoCircleFilled'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
-import { isStray, notePress } from '@/kit/parts/strayPress'
+import { isStray, notePress } from '@/kit/touch/strayPress'
 import { Apis } from '@/services/apis'
 import { sendThrough } from '@/services/request/endpoint'
 import { AddCarPopup } from './AddCarPopup'

@@ -1,7 +1,7 @@
 import { useId } from 'react'
 import { Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
 import { styleVariables } from '@/kit/css'
-import { Backdrop } from '@/kit/parts/Backdrop'
+import { Backdrop } from '@/kit/Backdrop'
 
 const { colorBrand1, colorBrand2, colorFill2 } = styleVariables
 

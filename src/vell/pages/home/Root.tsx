@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
-import { lazyPart } from '@/kit/parts/lazyPart'
+import { lazyPart } from '@/kit/lazyPart'
 import { InnerSplashScreen } from '@/components/business/session/InnerSplashScreen'
 import { constants } from '@/services/constants/areas'
 import { Farm } from '@/services/farm'

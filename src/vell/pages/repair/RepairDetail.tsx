@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { EmptyStatus } from '@/kit/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { css } from '@/kit/css'
 import { Image } from '@/kit/Image'
-import { RemoveButton } from '@/kit/parts/RemoveButton'
+import { RemoveButton } from '@/kit/RemoveButton'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'

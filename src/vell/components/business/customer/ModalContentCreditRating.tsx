@@ -1,7 +1,7 @@
 import { Button } from '@/kit/Button'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { PanelFooter } from '@/kit/PanelFooter'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { EmptyStatus } from '@/kit/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'

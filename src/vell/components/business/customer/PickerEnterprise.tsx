@@ -1,7 +1,7 @@
 import { Button } from '@/kit/Button'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { IconForbidden } from '@/kit/icons/IconForbidden'
-import { keysOf } from '@/kit/parts/keysOf'
+import { keysOf } from '@/kit/shared/keysOf'
 import { View } from '@/kit/View'
 import type { EnterpriseRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'

@@ -1,5 +1,5 @@
 import { css } from '@/kit/css'
-import { RemoveButton } from '@/kit/parts/RemoveButton'
+import { RemoveButton } from '@/kit/RemoveButton'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { IconComponent } from '@/services/overlays'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { css } from '@/kit/css'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { EmptyStatus } from '@/kit/ListStatus'
 import { View } from '@/kit/View'
 import { cascader } from '@/services/baseUtils'
 import { listOf } from '@/services/listOf'

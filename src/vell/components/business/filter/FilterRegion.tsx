@@ -1,5 +1,5 @@
 import { useRequest } from '@/kit/hooks/useRequest'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { EmptyStatus } from '@/kit/ListStatus'
 import { Apis } from '@/services/apis'
 import type { AreaNode } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'

@@ -1,4 +1,4 @@
-import type { Source } from '@/kit/parts/ListStatus'
+import type { Source } from '@/kit/ListStatus'
 import { listOf } from '@/services/listOf'
 
 /** The records of a `useRequest` as a filter's options. */

@@ -1,4 +1,4 @@
-import type { Source } from '@/kit/parts/ListStatus'
+import type { Source } from '@/kit/ListStatus'
 import type { PresetSalesPerson, SalesPerson } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { optionsFrom } from './optionsFrom'

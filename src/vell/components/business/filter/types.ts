@@ -1,6 +1,6 @@
 import type { StylePart } from '@/kit/css'
 import type { FilterOptions, FilterPath } from '@/kit/hooks/useFilter'
-import type { Source } from '@/kit/parts/ListStatus'
+import type { Source } from '@/kit/ListStatus'
 import type { SelectorProps } from '@/kit/Selector'
 import type { AreaNode } from '@/services/apis/types'
 import type { Region } from './regionOf'

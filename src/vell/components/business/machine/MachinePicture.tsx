@@ -1,5 +1,5 @@
 import { Image } from '@/kit/Image'
-import { defaultPicture } from '@/kit/parts/picture'
+import { defaultPicture } from '@/kit/shared/picture'
 
 /** A machine's picture in a row; one that has none gets the app's own. */
 export const MachinePicture = ({ address }: { address?: string | null }) => (

@@ -3,7 +3,7 @@ import type { StylePart } from '@/kit/css'
 import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
 import { Image } from '@/kit/Image'
 import { LabelValues } from '@/kit/LabelValues'
-import { RemoveButton } from '@/kit/parts/RemoveButton'
+import { RemoveButton } from '@/kit/RemoveButton'
 import { View } from '@/kit/View'
 import type { TransferAsset } from '@/services/apis/types'
 

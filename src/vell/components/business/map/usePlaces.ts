@@ -1,6 +1,6 @@
 import { useReducer, useState } from 'react'
 import type { Position } from '@/kit/map/projection'
-import type { Phase } from '@/kit/parts/ListStatus'
+import type { Phase } from '@/kit/ListStatus'
 import type { AddressRecord } from '@/services/apis/types'
 import { addRegion, convertGeo2Address, convertPoi2Address, getPOI, getRegeo } from '@/services/geocoding'
 import type { RegeoRecord } from '@/services/geocoding'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { css } from '@/kit/css'
 import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
-import { PressBox } from '@/kit/parts/PressBox'
+import { PressBox } from '@/kit/PressBox'
 import { Text } from '@/kit/Text'
 import type { NoticePerson } from '@/services/apis/types'
 import { devices } from '@/services/devices'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { lazyPart } from '@/kit/parts/lazyPart'
+import { lazyPart } from '@/kit/lazyPart'
 import type { QrCameraProps } from '@/phone/camera/types'
 
 const NoCamera = ({ retry }: { retry?: () => void }) =>

@@ -1,6 +1,6 @@
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
-import { askingAgain } from '@/kit/parts/askAgain'
+import { askingAgain } from '@/kit/hooks/askAgain'
 import { View } from '@/kit/View'
 
 type Props = { children: string; retry: () => unknown; action?: string }

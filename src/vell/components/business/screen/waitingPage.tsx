@@ -1,7 +1,7 @@
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
-import type { Phase } from '@/kit/parts/ListStatus'
+import { EmptyStatus } from '@/kit/ListStatus'
+import type { Phase } from '@/kit/ListStatus'
 
 type Waiting = {
   /** The route's own when left out. */

@@ -1,4 +1,4 @@
-import { noteChange } from '@/kit/parts/strayPress'
+import { noteChange } from '@/kit/touch/strayPress'
 import { canOpen, isSafeLink, open } from '@/phone/links'
 import type { AppNavigation } from '@/services/context'
 import { isOpenToLinks } from '@/services/linkRules'

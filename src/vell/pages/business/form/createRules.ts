@@ -1,5 +1,5 @@
 import type { SchemaFormHandle } from '@/kit/form/types'
-import type { Phase, Source } from '@/kit/parts/ListStatus'
+import type { Phase, Source } from '@/kit/ListStatus'
 import { afterPaint } from '@/services/afterPaint'
 import type { BusinessRecord, DemandLine } from '@/services/apis/types'
 import { Apis } from '@/services/apis'

@@ -7,8 +7,8 @@ import { stepOf, stepsOf } from '@/components/business/notice/noticeSteps'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
-import type { Phase } from '@/kit/parts/ListStatus'
+import { EmptyStatus } from '@/kit/ListStatus'
+import type { Phase } from '@/kit/ListStatus'
 import { geolocation } from '@/services/geolocation'
 
 type Props = {

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
-import type { Phase } from '@/kit/parts/ListStatus'
+import type { Phase } from '@/kit/ListStatus'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { EmptyStatus, type Phase } from '@/kit/parts/ListStatus'
+import { EmptyStatus, type Phase } from '@/kit/ListStatus'
 import { RefreshControl } from '@/kit/RefreshControl'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { TangramCard } from '@/services/apis/types'

@@ -1,5 +1,5 @@
 import { Page } from '@/kit/Page'
-import { lazyPart } from '@/kit/parts/lazyPart'
+import { lazyPart } from '@/kit/lazyPart'
 import type { TabScreenProps } from '../tabs/BottomTabs'
 import { CardPage } from './CardPage'
 import { useStorefrontCards } from './useStorefrontCards'

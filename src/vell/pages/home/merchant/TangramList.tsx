@@ -1,7 +1,7 @@
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { lazyPart } from '@/kit/parts/lazyPart'
-import { RetryLink } from '@/kit/parts/RetryLink'
+import { lazyPart } from '@/kit/lazyPart'
+import { RetryLink } from '@/kit/RetryLink'
 import { Apis } from '@/services/apis'
 
 const Lost = ({ retry }: { retry?: () => void }) => (retry ? <RetryLink onPress={retry} /> : null)

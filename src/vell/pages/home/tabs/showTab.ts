@@ -1,5 +1,5 @@
 import { TabActions, type NavigationAction, type NavigationState } from '@react-navigation/native'
-import { noteChange } from '@/kit/parts/strayPress'
+import { noteChange } from '@/kit/touch/strayPress'
 import { context } from '@/services/context'
 import { sleep } from '@/services/sleep'
 

@@ -1,5 +1,5 @@
 import { Button } from '@/kit/Button'
-import type { Phase } from '@/kit/parts/ListStatus'
+import type { Phase } from '@/kit/ListStatus'
 import { RecordRow } from '@/kit/RecordRow'
 import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'

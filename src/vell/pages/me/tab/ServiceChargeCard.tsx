@@ -1,6 +1,6 @@
 import { Button } from '@/kit/Button'
 import { Figure } from '@/kit/Figure'
-import type { Phase } from '@/kit/parts/ListStatus'
+import type { Phase } from '@/kit/ListStatus'
 import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'

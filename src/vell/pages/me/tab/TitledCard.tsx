@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
-import { PressBox } from '@/kit/parts/PressBox'
+import { PressBox } from '@/kit/PressBox'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 

@@ -1,5 +1,5 @@
 import { useRequest } from '@/kit/hooks/useRequest'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { EmptyStatus } from '@/kit/ListStatus'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { CardPackage } from '@/services/apis/types'

@@ -1,6 +1,6 @@
 import { ModalShare } from '@/components/business/screen/ModalShare'
 import type { ShareOptions } from '@/components/business/screen/ModalShare'
-import { addressOf } from '@/kit/parts/picture'
+import { addressOf } from '@/kit/shared/picture'
 import type { NewsArticle } from '@/services/apis/types'
 import { context } from '@/services/context'
 import { deployment } from '@/services/deployment'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { css } from '@/kit/css'
-import { outOfReach } from '@/kit/parts/touch'
+import { outOfReach } from '@/kit/touch/touchStyles'
 import { View } from '@/kit/View'
 
 type Props = { panels: readonly { key: string; panel: ReactNode }[]; active: string }

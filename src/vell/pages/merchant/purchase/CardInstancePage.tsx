@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { EmptyStatus } from '@/kit/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { CardInstance, HeldId } from '@/services/apis/types'

@@ -1,6 +1,6 @@
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { EmptyStatus } from '@/kit/ListStatus'
 import { eventEmitter } from '@/services/events'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'

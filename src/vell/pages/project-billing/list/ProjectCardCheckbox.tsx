@@ -1,5 +1,5 @@
 import { Card } from '@/kit/Card'
-import { ChoiceMark } from '@/kit/parts/ChoiceMark'
+import { ChoiceMark } from '@/kit/ChoiceMark'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ReceivableRecord } from '@/services/apis/types'

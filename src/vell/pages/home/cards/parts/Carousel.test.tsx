@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { NativeModules, Text } from 'react-native'
-import { wantsLessMotion } from '@/kit/parts/lessMotion'
+import { wantsLessMotion } from '@/kit/motion/lessMotion'
 import { Carousel } from './Carousel'
 
 type Start = (id: number, node: number, config: { toValue: number }, onEnd: (end: object) => void) => void

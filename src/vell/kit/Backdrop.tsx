@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { css } from '../css'
-import Svg from '../svg'
-import { View } from '../View'
+import { css } from './css'
+import Svg from './svg'
+import { View } from './View'
 
 /** A drawing 375 units wide behind the top of a screen. It reaches both edges, however wide that is. */
 export const Backdrop = ({ height, children }: { height: number; children: ReactNode }) => (

@@ -1,10 +1,10 @@
 import type { IconComponent } from '@/services/overlays'
-import { Button } from '../Button'
-import { css } from '../css'
-import type { StylePart } from '../css'
-import { IconDelete } from '../icons/IconDelete'
-import type { TouchableProps } from '../Touchable'
-import { useNoteRemoval } from './strayPress'
+import { Button } from './Button'
+import { css } from './css'
+import type { StylePart } from './css'
+import { IconDelete } from './icons/IconDelete'
+import type { TouchableProps } from './Touchable'
+import { useNoteRemoval } from './touch/strayPress'
 
 type Props = Pick<TouchableProps, 'hitSlop' | 'onPress'> & {
   /** For screen readers: what it removes. */

@@ -3,7 +3,7 @@ import { OUTDATED } from '@/phone/noConnection'
 import { restartApp } from '@/phone/shell'
 import { eventEmitter } from '@/services/events'
 import { overlayEvents } from '@/services/overlays'
-import { Text } from '../Text'
+import { Text } from './Text'
 import { lazyPart } from './lazyPart'
 
 jest.mock('@/phone/shell', () => ({ restartApp: jest.fn() }))

@@ -1,8 +1,8 @@
 import { Activity, memo, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import type { CSSProperties, ReactNode } from 'react'
 import { styleVariables } from '@/kit/css'
-import { move } from './move.web'
-import type { Motion } from './move.web'
+import { move } from '../motion/move.web'
+import type { Motion } from '../motion/move.web'
 
 export type Place = 'top' | 'under' | 'hidden' | 'gone'
 

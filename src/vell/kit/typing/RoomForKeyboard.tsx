@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Keyboard, View } from 'react-native'
 import type { KeyboardEvent, ViewProps } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import { useInsets } from './useInsets'
+import { useInsets } from '../hooks/useInsets'
 
 /** Where the keyboard begins in the window. Some iPhones report 0 for a closed one. */
 const topOf = (place: { screenY: number } | undefined) => place?.screenY || Infinity

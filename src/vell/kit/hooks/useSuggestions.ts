@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { View } from 'react-native'
 import { sleep } from '@/services/sleep'
 import type { InputProps } from '../InputText'
-import { readText } from './read'
-import { noteUncovered } from './strayPress'
+import { readText } from '../shared/read'
+import { noteUncovered } from '../touch/strayPress'
 
 export type Suggestion = Record<string, unknown>
 

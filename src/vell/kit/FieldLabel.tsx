@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { css } from '../css'
-import { Node } from '../Node'
-import { Text } from '../Text'
-import { plainText } from './plainText'
+import { css } from './css'
+import { Node } from './Node'
+import { Text } from './Text'
+import { plainText } from './shared/plainText'
 
 type Props = {
   label?: ReactNode

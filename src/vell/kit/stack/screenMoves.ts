@@ -1,6 +1,6 @@
 import type { ScreenOptions } from '@/services/routes'
-import { wantsLessMotion } from './lessMotion'
-import type { Motion } from './move.web'
+import { wantsLessMotion } from '../motion/lessMotion'
+import type { Motion } from '../motion/move.web'
 
 export type Screen = ScreenOptions & { key: string }
 

@@ -1,7 +1,7 @@
-import { Touchable } from '../Touchable'
-import type { TouchableProps } from '../Touchable'
-import { View } from '../View'
-import { InnerButtons, useInnerButtons } from './innerButtons'
+import { Touchable } from './Touchable'
+import type { TouchableProps } from './Touchable'
+import { View } from './View'
+import { InnerButtons, useInnerButtons } from './touch/innerButtons'
 
 /** One target where there is something to do, a plain box elsewhere. */
 export function PressBox({ onPress, ...props }: TouchableProps) {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
-import { View } from '../View'
-import type { ViewProps } from '../View'
-import { reaction } from './strayPress'
+import { View } from './View'
+import type { ViewProps } from './View'
+import { reaction } from './touch/strayPress'
 
 type Props = ViewProps & {
   /** What can be chosen. */

@@ -3,7 +3,7 @@ import type { GestureResponderEvent } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 import { afterPaint } from '@/services/afterPaint'
 import { isSingleClick } from './strayPress'
-import { finishTyping } from './typing'
+import { finishTyping } from '../typing/finishTyping'
 import { isUndrawn, noteInput, onceDrawn } from './undrawn'
 
 /**

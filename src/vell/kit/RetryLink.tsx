@@ -1,5 +1,5 @@
-import { Button } from '../Button'
-import { askingAgain } from './askAgain'
+import { Button } from './Button'
+import { askingAgain } from './hooks/askAgain'
 
 /** Stands in the place of something small that did not come. */
 export const RetryLink = ({ onPress }: { onPress: () => void }) => (

@@ -1,8 +1,8 @@
-import { css, styleVariables } from '../css'
-import { IconCheckBox } from '../icons/IconCheckBox'
-import { IconCheckBoxFilled } from '../icons/IconCheckBoxFilled'
-import { IconCheckCircleFilled } from '../icons/IconCheckCircleFilled'
-import { IconCircle } from '../icons/IconCircle'
+import { css, styleVariables } from './css'
+import { IconCheckBox } from './icons/IconCheckBox'
+import { IconCheckBoxFilled } from './icons/IconCheckBoxFilled'
+import { IconCheckCircleFilled } from './icons/IconCheckCircleFilled'
+import { IconCircle } from './icons/IconCircle'
 
 /** The round mark of one choice, or the square one where several can be chosen. */
 export function ChoiceMark({ isChecked, isSquare }: { isChecked: boolean; isSquare?: boolean }) {

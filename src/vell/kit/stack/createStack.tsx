@@ -16,12 +16,12 @@ import type {
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack'
 import { isIOS } from '@/phone/platform'
-import { css } from './css'
-import { useIsCovered } from './overlays/layers'
-import { wantsLessMotion } from './parts/lessMotion'
-import { noteChange } from './parts/strayPress'
-import { strayTouches } from './parts/strayTouches'
-import { useStatusBar } from './StatusBar'
+import { css } from '../css'
+import { useIsCovered } from '../overlays/layers'
+import { wantsLessMotion } from '../motion/lessMotion'
+import { noteChange } from '../touch/strayPress'
+import { strayTouches } from '../touch/strayTouches'
+import { useStatusBar } from '../StatusBar'
 
 type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
 

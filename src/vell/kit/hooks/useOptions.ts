@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { listOf } from '@/services/listOf'
 import { quietly } from '@/services/quietly'
-import { useRequest } from '../hooks/useRequest'
+import { useRequest } from './useRequest'
 
 export type OptionsRequest<Item> = () => Promise<readonly Item[] | null | undefined>
 

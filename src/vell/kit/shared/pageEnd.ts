@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react'
 import { css, unit } from '../css'
 import type { StylePart } from '../css'
 import { InsideScroll } from './nesting'
-import { useInsets } from './useInsets'
+import { useInsets } from '../hooks/useInsets'
 
 /** True on a page, false in what opens over it. */
 export const InsidePage = createContext(false)

@@ -1,7 +1,7 @@
-import { Button } from '../Button'
-import { css } from '../css'
-import { IconClose } from '../icons/IconClose'
-import { useNoteRemoval } from './strayPress'
+import { Button } from './Button'
+import { css } from './css'
+import { IconClose } from './icons/IconClose'
+import { useNoteRemoval } from './touch/strayPress'
 
 /** In the corner of a photo tile. Its touch area grows outwards only: a tap on the photo opens that. */
 export function DeleteBadge({ onPress }: { onPress: () => void }) {

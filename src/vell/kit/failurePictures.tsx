@@ -1,6 +1,6 @@
 import Svg, { Circle, Path } from '@/kit/svg'
-import { css, styleVariables } from '../css'
-import type { StylePart } from '../css'
+import { css, styleVariables } from './css'
+import type { StylePart } from './css'
 
 type PictureProps = { width?: number; height?: number; style?: StylePart }
 
