@@ -8,6 +8,6 @@ import { timeLockStore } from './stores/timeLockStore'
  */
 export function tellOfChanges() {
   noteWriting()
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   eventEmitter.emit('change:records')
 }

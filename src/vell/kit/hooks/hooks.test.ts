@@ -215,7 +215,7 @@ test('a tab loads anew, and once, when it is seen after a change, however many t
   const tell = () => act(async () => result.current.reload())
   const times: [out: (() => unknown)[], back: (() => unknown)[], rows: number, figures: number][] = [
     [[], [], 1, 1],
-    [[tell, tell, timeLockStore.release, () => eventEmitter.emit('refresh:customer')], [recount], 2, 2],
+    [[tell, tell, timeLockStore.markAllStale, () => eventEmitter.emit('refresh:customer')], [recount], 2, 2],
     [[], [recount], 3, 2],
     [[recount], [], 4, 2],
     [[], [], 4, 2],
@@ -244,7 +244,7 @@ test('rows that could not be renewed after an action can be loaded again, also w
   })
   await act(async () => at(0).reply([1]))
   await act(async () => show(false))
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   await act(async () => result.current.reload())
   await act(async () => show(true))
   await act(async () => at(1).fail(new Error('网络异常')))
@@ -299,7 +299,7 @@ test('a slow answer that the user has changed something after is asked for again
     wrapper: ({ children }) => createElement(NavigationContext, { value: navigation }, children),
   })
   for (const isInSight of [false, true, false]) await act(async () => show(isInSight))
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   await act(async () => show(true))
   await act(async () => at(0).reply([1]))
   expect(send).toHaveBeenCalledTimes(2)

@@ -39,7 +39,7 @@ export function useSubmit<Result, Args extends unknown[]>(
   const { validate, loadingText, success, events = [], renew, onDone, onFail = showFailure } = options
   const tell = (isDone: boolean) => {
     // The tabs load anew when they are next looked at, unless this has only read something.
-    if (success || events.length || renew) timeLockStore.release()
+    if (success || events.length || renew) timeLockStore.markAllStale()
     for (const name of events) eventEmitter.emit(name)
     renew?.(isDone)
   }

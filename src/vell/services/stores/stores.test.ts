@@ -166,6 +166,6 @@ test.each([
 
 test('what was loaded before the last change may load again at once', () => {
   const now = Date.now()
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   expect([0, now - 1000, now + 1000].map(timeLockStore.isLockRelease)).toEqual([false, true, false])
 })

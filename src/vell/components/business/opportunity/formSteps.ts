@@ -7,7 +7,7 @@ import { underLoading } from '@/services/underLoading'
 
 /** Lists and details show what was saved. */
 export function tellOthers() {
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   eventEmitter.emit('refresh:list')
   eventEmitter.emit('refresh:detail')
 }

@@ -30,7 +30,7 @@ type Props = ScreenProps<'/business/check/form'>
 const { businessGroup, businessType } = constants.common
 
 function tellOrder() {
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   eventEmitter.emit('refresh:order-detail')
   eventEmitter.emit('refresh:order-list')
 }

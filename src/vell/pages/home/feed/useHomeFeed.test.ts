@@ -50,7 +50,7 @@ test('who comes back to the feed finds all that he had loaded, renewed, without 
   note = ' new'
   let answer: () => void = () => undefined
   held = new Promise<void>((resolve) => (answer = resolve))
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   act(comeBack)
   const [, closed] = result.current.feed?.records ?? []
   act(() => result.current.remove(closed ?? {}))
@@ -59,7 +59,7 @@ test('who comes back to the feed finds all that he had loaded, renewed, without 
   expect(titles()).toEqual(['1.1 new', '2.1 new', '2.2 new'])
 
   note = ' after hours in a pocket'
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   await act(async () => turnApp('background'))
   await act(async () => turnApp('active'))
   expect(titles()?.[0]).toBe('1.1 after hours in a pocket')

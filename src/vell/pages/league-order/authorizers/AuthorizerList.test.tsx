@@ -30,7 +30,7 @@ test('while the list, after a change, does not load anew, those in sight can be 
 
   isDown = true
   names.push('李静')
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   await act(async () => eventEmitter.emit('refresh:customer'))
   expect(toasts).toEqual(['网络异常'])
   await act(async () => fireEvent.press(screen.getByText('确认（已选1名）')))

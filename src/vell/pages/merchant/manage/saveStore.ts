@@ -70,7 +70,7 @@ export async function saveStore(
     showFailure(error)
     return false
   } finally {
-    timeLockStore.release()
+    timeLockStore.markAllStale()
     eventEmitter.emit('refresh:store-detail')
   }
 }

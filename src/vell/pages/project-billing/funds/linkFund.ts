@@ -49,7 +49,7 @@ function send({ unlinkedData, projectList, isOrderSplitMode, orderList = [] }: F
 }
 
 function tellOthers() {
-  timeLockStore.release()
+  timeLockStore.markAllStale()
   eventEmitter.emit('refresh:unlinked-amount-list')
 }
 

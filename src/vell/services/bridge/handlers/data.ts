@@ -35,7 +35,7 @@ export const dataHandlers = {
   eventEmit: withData<{ key: string; data: unknown }>(({ key, data }) => {
     // Web pages save records by themselves and send an event then: what the app shows may be stale.
     noteWriting()
-    timeLockStore.release()
+    timeLockStore.markAllStale()
     eventEmitter.emit(eventName(key), data)
   }),
   /** One listener for each key: the page that asked last hears it. */

@@ -42,7 +42,7 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   const end = (text: string, { isTold = false, isNews = true, isSure = false } = {}) => {
     sheet.current?.hide()
     if (isNews) {
-      timeLockStore.release()
+      timeLockStore.markAllStale()
       setPaid({ lead, isSure })
     }
     // Not bound to this screen: lists and merchant are told even when he has left it at once.
