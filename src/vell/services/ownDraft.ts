@@ -25,18 +25,18 @@ export function ownDraft<Value>(key: string) {
   }
 
   /** One after the other, so that no change is laid over an older state. */
-  function inTurn<Result>(run: (user: string) => Promise<Result>) {
+  function queueForUser<Result>(run: (user: string) => Promise<Result>) {
     const user = currentWriter()
     return queue(() => run(user))
   }
 
   return {
     /** Nothing when there is none, or none that can be read. */
-    read: () => inTurn(async (reader) => (await readAll(reader))[reader]).catch(() => undefined),
+    read: () => queueForUser(async (reader) => (await readAll(reader))[reader]).catch(() => undefined),
 
     /** Lays a change over what is kept; `undefined` removes it. */
     change: (update: (held: Value | undefined) => Value | undefined) =>
-      inTurn(async (writer) => {
+      queueForUser(async (writer) => {
         const { [writer]: held, ...others } = await readAll(writer)
         const value = update(held)
         const isEmpty = [value, ...Object.values(others)].every((draft) => draft === undefined)

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 import { comeToFront } from '../appState'
 import { loadableAddress } from '../links/loadableAddress'
-import { inTurn } from '../permissions/questions'
+import { askInTurn } from '../permissions/questions'
 import { randomId } from '../randomId'
 import { fileType, safeFileName } from './names'
 import { reporter } from './progress'
@@ -159,7 +159,7 @@ async function handOver(uri: string, type: string) {
 export async function saveToAlbum({ uri }: DownloadedFile) {
   const { Album, Asset, requestPermissionsAsync, getPermissionsAsync } = await import('expo-media-library')
   if (Platform.OS === 'ios') {
-    const { granted } = await inTurn(
+    const { granted } = await askInTurn(
       () => requestPermissionsAsync(true),
       () => getPermissionsAsync(true),
     )

@@ -41,7 +41,7 @@ async function draw(source: ImageBitmap, { quality, width, crop, finish }: Drawi
 }
 
 /** Callers hand over many photos at once, and the browser ends a page that holds them all unpacked. */
-const inTurn = oneByOne()
+const queue = oneByOne()
 
 /** Unpacks the picture for as long as it is used. */
 async function unpacked<Result>(
@@ -50,7 +50,7 @@ async function unpacked<Result>(
   use: (source: ImageBitmap) => Promise<Result>,
 ) {
   const file = await (await fetch(picture.uri)).blob()
-  return inTurn(async () => {
+  return queue(async () => {
     const source = await unpack(file, picture, longest)
     return use(source).finally(() => source.close())
   })

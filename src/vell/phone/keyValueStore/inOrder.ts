@@ -1,10 +1,10 @@
 import type { TextStore } from './types'
 
 /** Yields a way to run the operations on one key one after the other. */
-export function turnsByKey() {
+export function queueByKey() {
   const last = new Map<string, Promise<unknown>>()
 
-  return function inTurn<Result>(key: string, run: () => Promise<Result>) {
+  return function queue<Result>(key: string, run: () => Promise<Result>) {
     const before = last.get(key)
     const result = before ? before.then(run, run) : run()
     last.set(key, result)
@@ -18,10 +18,10 @@ export function turnsByKey() {
 
 /** So that a read sees the write issued just before it. */
 export function inOrder(store: TextStore): TextStore {
-  const inTurn = turnsByKey()
+  const queue = queueByKey()
   return {
-    getText: (key) => inTurn(key, () => store.getText(key)),
-    setText: (key, text) => inTurn(key, () => store.setText(key, text)),
-    removeText: (key) => inTurn(key, () => store.removeText(key)),
+    getText: (key) => queue(key, () => store.getText(key)),
+    setText: (key, text) => queue(key, () => store.setText(key, text)),
+    removeText: (key) => queue(key, () => store.removeText(key)),
   }
 }

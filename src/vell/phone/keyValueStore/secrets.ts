@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import * as SecureStore from 'expo-secure-store'
 import { isAndroidPhone } from '../platform'
 import { sleep } from '../sleep'
-import { turnsByKey } from './inOrder'
+import { queueByKey } from './inOrder'
 import type { TextStore } from './types'
 
 function encrypted(service: { keychainService?: string } = {}): TextStore {
@@ -84,14 +84,14 @@ async function find(key: string) {
   return null
 }
 
-const inTurn = turnsByKey()
+const queue = queueByKey()
 
 /** The system's encrypted store, for tokens: short texts under keys of letters, digits, ".", "-" and "_". */
 export const getSecret = (key: string) =>
-  inTurn(key, async () => {
+  queue(key, async () => {
     const text = await plain.getText(key)
     if (text !== null) {
-      inTurn(key, () => move(key)).catch(() => undefined) // nobody waits for it, and the next reading tries again
+      queue(key, () => move(key)).catch(() => undefined) // nobody waits for it, and the next reading tries again
       return text
     }
     if ((await AsyncStorage.getAllKeys()).length) return find(key)
@@ -100,6 +100,6 @@ export const getSecret = (key: string) =>
     return null
   })
 
-export const setSecret = (key: string, text: string) => inTurn(key, () => keep(key, text))
+export const setSecret = (key: string, text: string) => queue(key, () => keep(key, text))
 
-export const removeSecret = (key: string) => inTurn(key, async () => void (await removeFrom(places, key)))
+export const removeSecret = (key: string) => queue(key, async () => void (await removeFrom(places, key)))

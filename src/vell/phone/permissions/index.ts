@@ -1,6 +1,6 @@
 import { Linking, PermissionsAndroid, Platform } from 'react-native'
 import { nextReturn } from '../appState'
-import { inTurn } from './questions'
+import { askInTurn } from './questions'
 import { permissionNames as names, type Answer, type Permission, type Rationale } from './types'
 
 export { permissionNames, type Answer, type Permission, type Rationale } from './types'
@@ -76,14 +76,14 @@ const reading = 60_000
 export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<Answer> {
   const look = () => checkPermission(permission)
   if (Platform.OS === 'ios') {
-    const ask = () => inTurn(() => onIOS(permission, true), look)
+    const ask = () => askInTurn(() => onIOS(permission, true), look)
     const answer = await ask()
     // Still undecided: the question vanished when the phone was locked. Nobody has refused, so it comes once more.
     return answer === 'denied' ? ask() : answer
   }
-  if (permission === names.NOTIFICATION) return inTurn(() => notifications(true), look)
+  if (permission === names.NOTIFICATION) return askInTurn(() => notifications(true), look)
   if (isImplied(permission)) return 'granted'
-  return inTurn(() => PermissionsAndroid.request(permission, rationale), look, rationale && reading)
+  return askInTurn(() => PermissionsAndroid.request(permission, rationale), look, rationale && reading)
 }
 
 /** Android puts all questions into one dialog. */
@@ -98,7 +98,7 @@ export async function requestPermissions<Name extends Permission>(permissions: N
   if (asked.has(names.ACCESS_FINE_LOCATION)) asked.add(names.ACCESS_COARSE_LOCATION)
   const ask = () => PermissionsAndroid.requestMultiple([...asked])
   // Without an answer, what holds now is looked up below.
-  const given = asked.size ? await inTurn(ask, async () => undefined) : undefined
+  const given = asked.size ? await askInTurn(ask, async () => undefined) : undefined
   for (const permission of permissions)
     answers[permission] = given?.[permission] ?? (await checkPermission(permission))
   return answers

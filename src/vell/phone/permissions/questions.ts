@@ -26,7 +26,7 @@ const queue = oneByOne()
  * One question of the system after the other: of two at once, Android never answers one. Nor does an iPhone that is locked
  * while it asks. So after `time` milliseconds in front the question counts as gone, and `look` tells what the app may do.
  */
-export const inTurn = <Reply>(ask: () => Promise<Reply>, look: () => Promise<Reply>, time = 3000) =>
+export const askInTurn = <Reply>(ask: () => Promise<Reply>, look: () => Promise<Reply>, time = 3000) =>
   queue(async () => {
     const { calm, end } = afterCalm(time)
     return Promise.race([ask(), calm.then(look)]).finally(end)

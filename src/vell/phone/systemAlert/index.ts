@@ -2,7 +2,7 @@ import { Alert } from 'react-native'
 import { comeToFront, nextReturn } from '../appState'
 import { oneByOne } from '../oneByOne'
 
-const inTurn = oneByOne()
+const queue = oneByOne()
 
 const showNative = (title: string, message: string, buttons: string[]) =>
   new Promise<number>((resolve) =>
@@ -25,7 +25,7 @@ export const provideAlert = (own?: typeof show) => void (show = own ?? showNativ
  */
 export function systemAlert(title: string, message = '', buttons = ['确定']) {
   return new Promise<number>((answer) => {
-    void inTurn(async () => {
+    void queue(async () => {
       await comeToFront()
       const pressed = show(title, message, buttons)
       answer(pressed)
