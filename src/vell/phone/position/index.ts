@@ -22,10 +22,7 @@ const within = (time: number, reading: Promise<Reading | null>) => {
 
 /** One fresh reading; when none comes, as inside of a hall, the phone's last one of the past minutes. */
 export async function getPosition(): Promise<Position> {
-  const [source, { toPosition }] = await Promise.all([
-    isAndroid ? import('./system') : import('./iphone'),
-    import('./coordinates'),
-  ])
+  const [source, { toPosition }] = await Promise.all([import('./source'), import('./coordinates')])
   const none = () => null
   const fresh = source.getCurrentPositionAsync().catch(none)
   const last = () => source.getLastKnownPositionAsync({ maxAge: 300_000 }).catch(none)
@@ -68,7 +65,7 @@ export async function startPositions() {
   try {
     await comeToFront()
     const [system, { toPosition }] = await Promise.all([
-      isAndroid ? import('./system') : undefined,
+      isAndroid ? import('./source') : undefined,
       import('./coordinates'),
     ])
     // With the service off Android would begin, and bring nothing even once it is switched on.
