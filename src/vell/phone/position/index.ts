@@ -1,7 +1,6 @@
 import { comeToFront } from '../appState'
-import { isAndroid } from '../platform'
 import { report } from './listeners'
-import { hearTask, startTask, stopTask } from './task'
+import { drive, startTask, stopTask } from './task'
 import type { Position, Reading } from './types'
 
 export { onPosition } from './listeners'
@@ -41,13 +40,11 @@ export async function isLocationOn() {
 /** Least milliseconds between two positions: iOS brings one each second, too many to keep while there is no network. */
 const closest = 4000
 
-let isOn = false
 let endWatch: (() => void) | undefined
 
-export const arePositionsOn = () => isOn
+export const arePositionsOn = () => drive.isOn
 
-async function endTask() {
-  hearTask()
+async function end() {
   endWatch?.()
   endWatch = undefined
   await stopTask()
@@ -60,14 +57,11 @@ async function endTask() {
  * to locate.
  */
 export async function startPositions() {
-  if (isOn) return
-  isOn = true
+  if (drive.isOn) return
+  drive.isOn = true
   try {
     await comeToFront()
-    const [system, { toPosition }] = await Promise.all([
-      isAndroid ? import('./source') : undefined,
-      import('./coordinates'),
-    ])
+    const [{ watch }, { toPosition }] = await Promise.all([import('./source'), import('./coordinates')])
     // With the service off Android would begin, and bring nothing even once it is switched on.
     if (!(await isLocationOn())) throw new Error('手机的定位服务未开启')
     let last = 0
@@ -77,23 +71,18 @@ export async function startPositions() {
       last = reading.timestamp
       report(toPosition(reading))
     }
-    // On Android the task's notification keeps the app awake, but the system's own watch brings the positions: the task has none
-    // where Google is missing, and may bring them minutes late, when the lorry would jump back on the map. It gets a listener
-    // that does nothing, since without one it ends itself.
-    hearTask(system ? () => undefined : hear)
     await startTask()
     endWatch?.()
-    endWatch = system?.watch(hear)
+    endWatch = watch(hear)
   } catch (error) {
-    isOn = false
-    hearTask()
+    drive.isOn = false
     throw error
   }
-  if (!isOn) await endTask()
+  if (!drive.isOn) await end()
 }
 
 export async function stopPositions() {
-  if (!isOn) return
-  isOn = false
-  await endTask()
+  if (!drive.isOn) return
+  drive.isOn = false
+  await end()
 }

@@ -18,8 +18,6 @@ const ask = (options: GeolocationOptions) =>
     Geolocation.getCurrentPosition(resolve, () => resolve(null), options),
   )
 
-// The next two answer as those of expo-location do.
-
 /** The first good one, by satellite or by the network, else whatever comes first; null when nothing does. */
 export function getCurrentPositionAsync() {
   const late = sleep(Date.now() < blindUntil ? 0 : headStart)
@@ -45,7 +43,11 @@ export async function getLastKnownPositionAsync({ maxAge }: { maxAge: number }) 
   )
 }
 
-/** Returns the way to stop. */
+/**
+ * Hears the positions of a drive until the returned function is called. The task only keeps the app awake here, by its
+ * notification: it brings no positions where Google is missing, and may bring others minutes late, when the lorry would jump
+ * back on the map.
+ */
 export function watch(hear: (reading: Reading) => void) {
   const silence = () => undefined // as in a tunnel: they come again by themselves
   const id = Geolocation.watchPosition(hear, silence, { enableHighAccuracy: true, distanceFilter: 0 })

@@ -1,12 +1,19 @@
 import { defineTask, isTaskRegisteredAsync } from 'expo-task-manager'
-import { isAndroid } from '../platform'
 import type { Reading } from './types'
 
 /** Under this name the system brings positions, also while another app is in front. */
 const task = 'positions'
 
+/** Positions that come while no drive is on, or about to begin, belong to one of an earlier run of the app. */
+export const drive = { isOn: false }
+
 let hear: ((reading: Reading) => void) | undefined
-export const hearTask = (listener?: typeof hear) => void (hear = listener)
+
+/** Hears the positions that the system brings. Returns the way to stop. */
+export function watchTask(listener: (reading: Reading) => void) {
+  hear = listener
+  return () => void (hear = undefined)
+}
 
 export async function startTask() {
   const { startLocationUpdatesAsync, Accuracy, ActivityType } = await import('expo-location')
@@ -31,15 +38,15 @@ export async function stopTask() {
 }
 
 async function endForgotten() {
-  if ((await isTaskRegisteredAsync(task)) && !hear) await stopTask()
+  if ((await isTaskRegisteredAsync(task)) && !drive.isOn) await stopTask()
 }
 
 // The task must be defined from the start: the system remembers it when the app is ended on the way, and goes on
 // bringing positions to the next start, with the notification of a drive that nobody follows any more.
 defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) => {
-  if (hear) data?.locations?.forEach(hear)
+  if (drive.isOn) data?.locations?.forEach((reading) => hear?.(reading))
   else await endForgotten()
 })
 
 // Android may show that notification without ever running the task.
-if (isAndroid) endForgotten().catch(() => undefined)
+endForgotten().catch(() => undefined)
