@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/services/routes'
 import { userStore } from '@/services/stores/userStore'
 import { ClosedShopPicture } from './pictures/ClosedShopPicture'
 
-/** The end of the road for staff of a merchant that the platform has closed. */
+/** All that staff see of the app once the platform has closed their merchant. */
 export default function AccountException({ navigation }: ScreenProps) {
   return (
     <Page style="bg-white">

@@ -43,11 +43,14 @@ let knownRoute: string | undefined
 const findRoute = () => firstRoute().then((route) => (knownRoute = route))
 let first: ReturnType<typeof findRoute> | undefined = findRoute()
 const beginRoute = () => (first ??= findRoute())
-/** Android may draw the app anew while its code runs on. By then somebody may have logged in or out. */
+/**
+ * Android may close the app's window and open a new one while the same JavaScript runs on. By then somebody may have logged in
+ * or out.
+ */
 const forgetRoute = () => void (knownRoute = first = undefined)
 provideNavigation(topNavigation)
 
-/** On Android the old drawing may end after the new one has begun: it lets go of its own navigator only. */
+/** On Android the old window may go after the new one has come: it must let go of its own navigator only. */
 function holdNavigator(navigator: NavigationContainerRef<ParamListBase> | null) {
   container.current = navigator
   return () => {
@@ -115,7 +118,7 @@ export function App({ channel }: ShellProperties) {
   useEffect(() => {
     if (isAndroid && channel) Apis.APP_CHANNEL_ANDROID = channel
   }, [channel])
-  useLayoutEffect(goBackOnKey, []) // the last handler to be added is asked first: that of a screen
+  useLayoutEffect(goBackOnKey, []) // before any screen adds its own: the last one to be added is asked first
   useEffect(() => void afterPaint(() => setIsWhole(true)), [])
   useEffect(() => {
     if (initialRoute) void fetchWidgets()

@@ -36,8 +36,8 @@ const writeQuery = (query: Query) =>
 function paramsOf({ data, orderId, ...others }: Query): Record<string, unknown> {
   if (!data && orderId) return { id: orderId }
   const params = data ? readJson(encoder.decode(data) || '{}') : others
-  // A link may not set the screen's options: the phone's navigator crashes on an animation that it doesn't know. Nor may it
-  // name the web view, by either way: camera and microphone are lent to the one in which the app lets its user sign.
+  // A link may not set the screen's options: the phone's navigator crashes on an animation that it doesn't know. Nor may it set
+  // the web view's user agent, by its name or a header: by that the page in which the user signs gets camera and microphone.
   const { routeOptions, applicationNameForUserAgent, headers, ...given } = isRecord(params) ? params : {}
   return given
 }

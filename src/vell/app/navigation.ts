@@ -86,7 +86,7 @@ export const stackRouter = <Action extends NavigationAction>(router: Router<Stac
       const { payload, source } = action as unknown as Opening
       const { name, params } = payload
       const [home, ...others] = state.routes
-      // A message or a link takes no open screen away: the home turns to its place beneath them.
+      // A message or a link closes no open screen: the home changes its tab beneath them.
       if (name === HOME && home?.name === HOME && isCover(params)) {
         return { ...state, routes: [{ ...home, params: { ...params } }, ...others] }
       }

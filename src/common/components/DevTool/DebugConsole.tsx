@@ -15,7 +15,7 @@ import { storage } from '@/services/storage'
 
 const names = Object.keys(configEnvMap) as (keyof typeof configEnvMap)[]
 
-/** The value must lie in the store before the app ends. */
+/** The value must be stored before the app restarts. */
 async function restartWith(key: string, value: string) {
   storage.setItem(key, value)
   await storage.getItem(key).catch(() => undefined)

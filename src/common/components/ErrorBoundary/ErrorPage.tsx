@@ -17,8 +17,8 @@ const startedAt = Date.now()
 const startTime = 30_000
 
 /**
- * A faulty hot update may end here at each start. The restart waits for the newer one, and brings it. After a good start
- * nobody should have to wait for that.
+ * A faulty hot update may lead here at each start. So the restart waits until the newer one is downloaded, unless the app
+ * had worked for a while.
  */
 async function fetchMend() {
   if (Date.now() - startedAt > startTime || !(await hotUpdate.current())) return

@@ -61,7 +61,7 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
     const wait = await deliver(answer).catch((error: unknown) => {
       omega.onEvent('rizad_loginputverify_error_sw', { msg: String((error as Error).message) })
       askForPicture()
-      // An iPhone's dialog comes up over what stands there already, and would hide why it is back.
+      // The toast waits for the dialog: on an iPhone that would come up over it.
       setTimeout(showFailure, 500, error)
       return 0
     })

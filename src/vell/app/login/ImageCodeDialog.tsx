@@ -86,7 +86,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         {...fieldColors}
         maxLength={ANSWER_LENGTH}
         maxFontSizeMultiplier={1.3}
-        keyboardType="ascii-capable" // an iPhone's Chinese one counts the blanks that it puts between letters
+        keyboardType="ascii-capable" // an iPhone's Chinese keyboard types blanks between the letters
         autoCapitalize="none"
         autoCorrect={false}
         onChangeText={setCode}

@@ -15,9 +15,9 @@ export function typedPhone(before: string, typed: string, caret: number, isForwa
   const whole = phoneNumberIn(left)
 
   if (whole && !isKey) [left, right] = [whole, '']
-  // A deleted blank would only come back: the digit beside it goes.
+  // Grouping would bring a deleted blank back: so the digit beside it goes.
   else if (isBlankGone && isForward) right = right.slice(1)
-  // In a complete number a further digit would only push out another one.
+  // In a complete number a further digit is left out, or it would push out the last one.
   else if (isBlankGone || (isKey && telOf(typed).length > PHONE_LENGTH)) left = left.slice(0, -1)
   return { text: phoneSeparated(left + right), caret: grouped(telOf(left)).length }
 }

@@ -8,7 +8,7 @@ async function follow() {
   if (link) await withUser(() => appLink(link))
 }
 
-/** Follows the link that opened the app. Android may open it by another one while its code runs on, and draws it anew. */
+/** Follows the link that opened the app. Android may open a new window by another link while the same JavaScript runs on. */
 export function FirstLink() {
   useEffect(() => void follow(), [])
   return null

@@ -72,7 +72,7 @@ async function followDriver() {
   await workManager.loopReportIfNeeded().catch(() => undefined)
 }
 
-/** The platform may have let a merchant in, or back in, while the app lay behind others. */
+/** The platform may have accepted a merchant, or opened his account again, while the app was in the background. */
 const mayHaveChanged = () => /guide|accountException/.test(chooseRoot(store.state))
 
 const followReturns = () =>

@@ -37,7 +37,7 @@ export async function jumpToMarket() {
   }
 }
 
-/** What is installed must come over a safe line, or from where the app's own settings say. */
+/** What is installed must come over https, or from where the app's own settings say. */
 const isTrusted = (url: string) => /^https:\/\//i.test(url) || url.startsWith(deployment.STATIC_URL)
 
 export async function downloadApkFile(

@@ -19,7 +19,7 @@ import { RemovableRow } from '../fields/RemovableRow'
 import { usePicking } from '../fields/usePicking'
 import type { FormItemProps } from '../fields/FormItem'
 
-/** The photo's address for others. Until the server has told it, a photo has the phone's own alone. */
+/** An address by which the server can read the photo. A photo that was just taken has only one on the phone. */
 async function openAddress(photo: FileRecord) {
   const isOpen = ({ presignedUrl }: FileRecord) => /^https?:/i.test(presignedUrl ?? '')
   const { presignedUrl } = isOpen(photo) ? photo : await withAddress(photo)

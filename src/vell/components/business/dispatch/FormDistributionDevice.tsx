@@ -33,7 +33,7 @@ function DistributionDevice({ value, onChange, title, disabled, 'aria-label': la
         </View>
       }
       onAnswer={(chosen) => {
-        // Where the same machine is fetched may have been corrected: choosing it again changes nothing.
+        // Choosing the same machine again changes nothing: the user may have corrected where it is fetched.
         if (!isSameId(chosen.deviceInstanceId, device?.deviceInstanceId)) onChange?.({ value: chosen })
       }}
     >

@@ -56,7 +56,7 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
       },
     })
     const shown = load ? loaded : (value as unknown as Shown | null | undefined)
-    // A record on its way has its place already: it would push down what stands below.
+    // Keeps the place of a record that still loads, or it would push down what stands below.
     const detailed = shown ?? (stand ? ({} as Shown) : undefined)
     return (
       <>
@@ -69,7 +69,7 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
           onClear={kind.clearable && !disabled && value ? () => onChange?.({ value: null }) : undefined}
         />
         {detailed && Details ? (
-          // As in a `RecordRow`.
+          // `collapsable` as in `RecordRow`.
           <View collapsable={false} aria-hidden={!shown} style={css(!shown && 'opacity-0')}>
             <Details record={detailed} onPress={open} />
           </View>

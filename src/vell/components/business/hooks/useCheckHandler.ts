@@ -10,8 +10,8 @@ type Ways = Pick<AppNavigation, 'navigate' | 'push' | 'replace'>
 
 /**
  * Shows a dialog that a reply describes. Resolves when the user goes on; rejects without a message, which shows
- * nothing, when he has to stop. Who leaves it by another way than its buttons, or has gone on to another screen, goes on
- * only after a saving (`isSaved`), and if no button stops him: else he has thought better of it.
+ * nothing, when he has to stop. Without a pressed button, as after Back or on another screen, he goes on only if something
+ * was saved already (`isSaved`) and none of the buttons would stop him.
  */
 export async function showServerDialog(
   dialog: ServerDialog | null | undefined,

@@ -101,7 +101,7 @@ export function PickerDevice({ ref, projectId, simple = false, ...props }: Props
         <View key={line.spuId ?? index}>
           <DemandRow line={line} simple={simple} disabled={disabled} onPress={() => edit(line)} />
           {complaints[index] ? (
-            // It may ask for a tap.
+            // Some of these texts ask the user to tap them.
             <Touchable disabled={disabled} style="pb-8" onPress={() => edit(line)}>
               <Text role="alert" style="text-12 text-danger">
                 {complaints[index]}

@@ -38,7 +38,7 @@ export const renderCarMarker = (car: SceneData['car']) =>
       <View style="items-center">
         <IconCarColorful width={60} height={32} />
         {car?.extra?.eta ? (
-          // Out of the flow: the car itself stands at its place.
+          // Absolute, so that the car itself stays at its place.
           <View style="absolute top-34 left--60 right--60 items-center">
             <Badge type="reverse" color="black">
               {car.extra.eta}

@@ -59,8 +59,8 @@ export function QRCodeInputCard({
                 'width-80 height-48 ph-4 justify-center border-1 border-light-grey rounded-8',
                 inputBlockStyle,
               )}
-              // On phones it would write each letter again that the keyboard is still composing: there the letters
-              // turn into capitals once they are written.
+              // On phones `textTransform` would repeat each letter that the keyboard is still composing: there letters become
+              // capitals once they are written.
               inputStyle={css('text-18 text-center', isBrowser && { textTransform: 'uppercase' })}
             />
           </View>

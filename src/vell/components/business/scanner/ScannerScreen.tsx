@@ -27,7 +27,7 @@ import { ScannerCamera } from './ScannerCamera'
 import { ScanFrame } from './ScanFrame'
 import { useResolve } from './useResolve'
 
-/** The page that tells of a lost network must have come before the network goes. */
+/** Loads the page that tells of a lost network, while there is still one. */
 const fetchLanding = () => void import('./ScannerLanding').catch(() => undefined)
 
 /** The camera rests after each machine, so that it is not read twice. */

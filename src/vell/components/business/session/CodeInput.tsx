@@ -36,15 +36,15 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
   const hasFocus = useRef(false)
-  // The sixth digit blurs the input before `value` has it.
+  // The sixth digit takes the focus away before `value` holds it.
   const typed = useRef(value)
   const finished = useRef('')
   const stays = useStays()
   const later = useLater()
 
   /**
-   * Android refuses the focus without a word where a dialog is above, and leaves it in a field whose keyboard Back has
-   * closed: only a field that was left can ask again.
+   * Android ignores a field that asks for the focus under a dialog. After Back has closed the keyboard the field still has
+   * the focus, so it has to lose it before it can ask for both again.
    */
   const focus = () => {
     if (!hasFocus.current || !Keyboard.isVisible()) input.current?.blur()
@@ -55,7 +55,7 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   const comeBack = () => {
     if (!hasFocus.current && stays() && typed.current.length < CODE_LENGTH) focus()
   }
-  // For whoever returns from the dialog that asks for the letters in a picture, which goes when the phone gets to it.
+  // After the dialog that asks for the letters in a picture. Phones take it away some time after they say so: several tries.
   useFocus(() => [100, 300, 900].forEach((pause) => later(pause, comeBack)))
 
   const put = (code: string) => {

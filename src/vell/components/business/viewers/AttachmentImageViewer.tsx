@@ -27,7 +27,7 @@ export function AttachmentImageViewer({ source, renew, index = 0 }: Props) {
   // Lying on its side, the picture has the room's width for its height.
   const isOnSide = angle % 180 !== 0
   return (
-    // A browser would take hold of the picture itself when it is swiped.
+    // When the picture is swiped, a browser would drag it away as a file.
     <View
       pointerEvents={state === 'failed' ? 'auto' : 'none'}
       style="flex-1 bg-black hidden items-center justify-center"
@@ -55,7 +55,7 @@ export function AttachmentImageViewer({ source, renew, index = 0 }: Props) {
           width={isOnSide ? height : width}
           height={isOnSide ? width : height}
           style="bg-transparent"
-          // Turned itself, it would come as small as its upright frame on iPhones, and blurred.
+          // Turns the box, not the picture: iPhones would draw that as small as it was upright, and blurred.
           containerStyle={{ transform: [{ rotate: `${angle}deg` }] }}
         />
       ) : null}

@@ -60,13 +60,13 @@ type FollowerProps = {
   onMove: (position: number) => void
 }
 
-/** Hears of the new file while the page still glides: the pager itself tells only when it rests. */
+/** Hears of the new file while the page still moves: the pager itself tells it only once that has come to rest. */
 function Follower({ position, onMove }: FollowerProps) {
   const follow = useEffectEvent(onMove)
   useEffect(() => {
     const listener = position.addListener(({ value }) => follow(Number(value)))
     return () => position.removeListener(listener)
   }, [position])
-  // `position` is only kept up to date while it moves some view.
+  // `position` tells its listeners of changes only while some view uses it.
   return <Animated.View style={{ transform: [{ translateX: position }] }} />
 }
