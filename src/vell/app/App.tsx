@@ -10,7 +10,7 @@ import { ErrorBoundary } from '@common/components/ErrorBoundary'
 import { onBackPress } from '@/phone/backButton'
 import '@/components/business/fieldTypes/formItems'
 import '@/components/business/fieldTypes/fieldTypes'
-import { isAndroid } from '@/phone/platform'
+import { isIOS } from '@/phone/platform'
 import type { ShellProperties } from '@/phone/shell/types'
 import { Column } from '@/kit/Column'
 import { createStack } from '@/kit/stack/createStack'
@@ -116,7 +116,7 @@ export function App({ channel }: ShellProperties) {
     return forgetRoute
   }, [])
   useEffect(() => {
-    if (isAndroid && channel) Apis.APP_CHANNEL_ANDROID = channel
+    if (!isIOS && channel) Apis.APP_CHANNEL_ANDROID = channel
   }, [channel])
   useLayoutEffect(goBackOnKey, []) // before any screen adds its own: the last one to be added is asked first
   useEffect(() => void afterPaint(() => setIsWhole(true)), [])

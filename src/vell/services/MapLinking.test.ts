@@ -3,7 +3,7 @@ import { MapLinking } from './MapLinking'
 import { overlayEvents, type MapChoice } from './overlays'
 
 const mockInstalled = { schemes: [] as string[] }
-jest.mock('@/phone/platform', () => ({ platform: 'android' }))
+jest.mock('@/phone/platform', () => ({ platform: 'android', isIOS: false }))
 jest.mock('@/phone/links', () => ({
   canOpen: async (url: string) => mockInstalled.schemes.some((scheme) => url.startsWith(scheme)),
 }))

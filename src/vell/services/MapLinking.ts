@@ -1,5 +1,5 @@
 import { canOpen } from '@/phone/links'
-import { platform } from '@/phone/platform'
+import { isIOS, platform } from '@/phone/platform'
 import type { Amount } from './apis/types'
 import { deployment } from './deployment'
 import { chooseMap } from './overlays'
@@ -47,9 +47,7 @@ const baiduTravel = { drive: 'driving', bus: 'transit', walk: 'walking' }
 const systemTravel = { drive: 'd', bus: 'r', walk: 'w' }
 
 const systemMap = (label: string, place: Place, query?: object): Link[] =>
-  platform === 'ios'
-    ? [[label, link(deployment.SYSTEM_MAP_URL, { ll: point(place), q: place.title, ...query })]]
-    : []
+  isIOS ? [[label, link(deployment.SYSTEM_MAP_URL, { ll: point(place), q: place.title, ...query })]] : []
 
 const baiduRoute = (from: Place | undefined, to: Place, mode: TravelMode) =>
   link(`${apps.baidu}//map/direction`, {
@@ -138,7 +136,7 @@ export const MapLinking = {
       dlon: to.lng,
       dname: to.title,
       dev: amapFlag(to),
-      ...(platform === 'android' && { m: 0 }),
+      ...(!isIOS && { m: 0 }),
       t: apps.travel[mode],
     })
     return offer(to, [

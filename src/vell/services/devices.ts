@@ -4,7 +4,7 @@ import { pickDocument } from '@/phone/documents'
 import { canOpen, open } from '@/phone/links'
 import { openSettings } from '@/phone/permissions'
 import { dial } from '@/phone/phoneCall'
-import { isAndroid } from '@/phone/platform'
+import { isIOS } from '@/phone/platform'
 import { shareText } from '@/phone/share'
 import type { Amount } from './apis/types'
 import { app } from './app'
@@ -48,7 +48,7 @@ async function getDeviceFile({ fileTypes }: { fileTypes?: DocumentType[] } = {})
   if (!file) throw new Error()
   // Some phones and browsers don't tell a file's type: then the ending of its name does.
   const known = Object.entries(documentTypes).find(([name]) => file.name.toLowerCase().endsWith(`.${name}`))
-  if (isAndroid && !isOneOf(types, file.type) && !isOneOf(types, known?.[1] ?? '')) {
+  if (!isIOS && !isOneOf(types, file.type) && !isOneOf(types, known?.[1] ?? '')) {
     Toast.show('不能选择该文件类型！')
     throw new Error()
   }

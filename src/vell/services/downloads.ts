@@ -7,7 +7,7 @@ import {
   type DownloadRequest,
 } from '@/phone/files'
 import { checkPermission as lookUp } from '@/phone/permissions'
-import { isAndroid } from '@/phone/platform'
+import { isIOS } from '@/phone/platform'
 import { systemAlert } from '@/phone/systemAlert'
 import { isOwnAddress } from './ownAddresses'
 import { showFailure, Toast } from './overlays'
@@ -117,6 +117,6 @@ async function saveAll(requests: FileRequest[]) {
 
 /** Downloads without any message, and keeps the file for later starts. Undefined when the app may not store files. */
 export async function DownloadFileSilense({ url }: { url: string }) {
-  const isAllowed = !isAndroid || (await lookUp(PERMISSION.WRITE_EXTERNAL_STORAGE.permission)) === 'granted'
+  const isAllowed = isIOS || (await lookUp(PERMISSION.WRITE_EXTERNAL_STORAGE.permission)) === 'granted'
   return isAllowed ? (await download({ url, isKept: true })).uri : undefined
 }

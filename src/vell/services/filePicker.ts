@@ -6,7 +6,7 @@ import {
   type PhotoOptions,
   type PickedPhotos,
 } from '@/phone/photos'
-import { isAndroidPhone, isBrowser } from '@/phone/platform'
+import { isAndroid, isBrowser } from '@/phone/platform'
 import { devices, type DocumentType } from './devices'
 import { choose, coverForm, photograph, showFailure, Toast } from './overlays'
 import { checkPermission, PERMISSION } from './permission'
@@ -39,7 +39,7 @@ function told({ photos, surplus, others, broken }: PickedPhotos, maxFiles = 1) {
 const onChoose = () => coverForm(true)
 
 /** While the phone's own camera is open, Android may end the app in the background: photo and form would be lost. */
-const shoot = isAndroidPhone ? photograph : undefined
+const shoot = isAndroid ? photograph : undefined
 
 const pickers: Record<FileSource, Picker> = {
   photo: {

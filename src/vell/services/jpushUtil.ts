@@ -1,4 +1,4 @@
-import { isAndroid } from '@/phone/platform'
+import { isIOS } from '@/phone/platform'
 import { push, type AliasResult, type PushNotification } from '@/phone/push'
 import { Apis } from './apis'
 import type { NavTarget } from './apis/types'
@@ -40,11 +40,11 @@ const quietly =
 export const jpushUtil = {
   /** Keeps the push program still until the user has agreed to the privacy terms. */
   setAuth(isAllowed: boolean) {
-    if (isAndroid) push.setAuth(isAllowed)
+    if (!isIOS) push.setAuth(isAllowed)
   },
 
   initSDK() {
-    if (isAndroid) {
+    if (!isIOS) {
       push.setAuth(true)
       push.init({ appKey: deployment.PUSH_APP_KEY, channel: APP_CHANNEL_ANDROID, production: 1 })
     }

@@ -1,12 +1,12 @@
 import { analyticsSdk } from '@/phone/analyticsSdk'
-import { platform } from '@/phone/platform'
+import { isIOS, platform } from '@/phone/platform'
 import { deployment } from './deployment'
 import { envConfig } from './environments'
 import { Farm, type TrackingPoint } from './farm'
 import { pageNameOf } from './pageNames'
 import { store } from './store'
 
-const appKey = platform === 'ios' ? deployment.UMENG_APP_KEY_IOS : deployment.UMENG_APP_KEY_ANDROID
+const appKey = isIOS ? deployment.UMENG_APP_KEY_IOS : deployment.UMENG_APP_KEY_ANDROID
 
 function plantPage(key: string, path: string) {
   const page = path.replace(/\?.*$/s, '').replace(/\d+$/, '')

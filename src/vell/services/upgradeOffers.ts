@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { hotUpdate } from '@/phone/hotUpdate'
-import { isAndroid, isBrowser } from '@/phone/platform'
+import { isBrowser, isIOS } from '@/phone/platform'
 import { Apis } from './apis'
 import type { AppVersion } from './apis/types'
 import { app } from './app'
@@ -14,12 +14,12 @@ export type UpgradeRecord = AppVersion & { isHotUpdate?: boolean; failedInstall?
 const TIME_FORM = 'YYYY-MM-DD HH:mm:ss'
 
 const { CODE_PUSH_KEY_ANDROID, CODE_PUSH_KEY_IOS } = configEnvMap[envConfig.env]
-export const deploymentKey = isAndroid ? CODE_PUSH_KEY_ANDROID : CODE_PUSH_KEY_IOS
+export const deploymentKey = isIOS ? CODE_PUSH_KEY_IOS : CODE_PUSH_KEY_ANDROID
 
 const shopChannels = ['qq', 'huawei', 'xiaomi', 'oppo', 'vivo']
 
 function systemCode() {
-  if (!isAndroid) return 'IOS'
+  if (isIOS) return 'IOS'
   const channel = Apis.APP_CHANNEL_ANDROID ?? ''
   return shopChannels.includes(channel) ? `ANDROID_${channel.toUpperCase()}` : 'ANDROID'
 }
@@ -51,7 +51,7 @@ export async function checkAppVersion(report: Report = log): Promise<UpgradeReco
       appChannel: 'PLINTH_MERCHANT_APP',
       identify: store.state.userInfo.identity === 'MERCHANT' ? 'MERCHANT' : 'LOGISTICS',
       opSystem: systemCode(),
-      channel: isAndroid ? Apis.APP_CHANNEL_ANDROID : undefined,
+      channel: isIOS ? undefined : Apis.APP_CHANNEL_ANDROID,
     })
     return offer && !offer.hitWhiteList && compareVersion(app.version, offer.version) ? offer : undefined
   } catch (error) {

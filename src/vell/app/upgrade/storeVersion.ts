@@ -2,7 +2,7 @@ import { installApk } from '@/phone/apkInstaller'
 import { download } from '@/phone/files'
 import { canOpen, open } from '@/phone/links'
 import { overSafeLine } from '@/phone/links/rules'
-import { isAndroid } from '@/phone/platform'
+import { isIOS } from '@/phone/platform'
 import { Apis } from '@/services/apis'
 import { noProgress, progressOf, type DownloadProgress } from '@/services/appUpgrade'
 import { deployment } from '@/services/deployment'
@@ -70,7 +70,7 @@ async function openStorePage(url: string) {
 
 /** Sends the user to where he gets the version. */
 export async function installStoreVersion({ version, downloadUrl }: UpgradeRecord, report: Report) {
-  if (!isAndroid) return openStorePage(downloadUrl || deployment.APP_STORE_URL)
+  if (isIOS) return openStorePage(downloadUrl || deployment.APP_STORE_URL)
   if (await jumpToMarket()) return
   const url = overSafeLine(downloadUrl || LATEST_APK)
   Farm.plant({ key: 'vell_app_upgrade_install_download', params: { url } })

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { isAndroid, isAndroidPhone, isIOS } from '@/phone/platform'
+import { isAndroid, isIOS } from '@/phone/platform'
 import { colorOf, type ColorWord } from './colors'
 import { lineWidth, textUnit, unit } from './units'
 
@@ -123,7 +123,7 @@ const bold = isAndroid && Number(Platform.Version) < 28 ? '700' : '600'
 const weights: Record<number, string | undefined> = isIOS ? {} : { 500: bold, 600: bold }
 
 // The navigator's name for the phone's own font, in which Android then measures a text as well (`plugins/withShell.js`).
-const font = isAndroidPhone && { fontFamily: 'System' }
+const font = isAndroid && { fontFamily: 'System' }
 
 function textRule(rest: string): Rules | undefined {
   // No digits font comes with the app: digits of one width keep columns of numbers straight.

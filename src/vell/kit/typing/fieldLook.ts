@@ -1,4 +1,4 @@
-import { isAndroidPhone, isIOS } from '@/phone/platform'
+import { isAndroid, isIOS } from '@/phone/platform'
 import { styleVariables } from '../css'
 import type { Style } from '../css'
 
@@ -6,7 +6,7 @@ import type { Style } from '../css'
 export const fieldColors = {
   placeholderTextColor: styleVariables.color3,
   // Android draws this colour opaque behind the letters, others let the background shine through.
-  selectionColor: isAndroidPhone ? styleVariables.colorBrand4 : styleVariables.colorPrimary,
+  selectionColor: isAndroid ? styleVariables.colorBrand4 : styleVariables.colorPrimary,
   cursorColor: styleVariables.colorPrimary,
   selectionHandleColor: styleVariables.colorPrimary,
 }

@@ -1,6 +1,6 @@
 import type { ImageManipulatorContext, ImageRef } from 'expo-image-manipulator'
-import { Platform } from 'react-native'
 import { dropCopy } from '../files'
+import { isAndroid } from '../platform'
 import { fit, longestSide } from './fit'
 import { middleOf } from './middle'
 import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
@@ -25,7 +25,7 @@ async function encode(
 
 /** In a JPEG Android turns transparent parts black. Printing a text lays the picture on white first: a blank will do. */
 const onWhite = async (picture: Picture) =>
-  Platform.OS === 'android' && /\.(png|webp|gif)$/i.test(picture.uri)
+  isAndroid && /\.(png|webp|gif)$/i.test(picture.uri)
     ? printTexts(picture, [{ text: ' ', textSize: 1, color: '#FFFFFF', position: { x: 0, y: 0 } }])
     : picture.uri
 
@@ -41,7 +41,7 @@ async function load(picture: Picture) {
   const longest = longestSide(picture)
   const { ImageManipulator } = await import('expo-image-manipulator')
   const uri = await onWhite(picture)
-  const source = Platform.OS === 'android' ? await unpackSmall(uri, longest) : uri
+  const source = isAndroid ? await unpackSmall(uri, longest) : uri
   const context = ImageManipulator.manipulate(source)
   if (source === uri && Math.max(width, height) > longest) {
     context.resize(width > height ? { width: longest } : { height: longest })

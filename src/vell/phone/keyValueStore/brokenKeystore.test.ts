@@ -3,7 +3,7 @@ import * as SecureStore from 'expo-secure-store'
 import type { SecureStoreOptions } from 'expo-secure-store'
 import { getSecret, removeSecret, setSecret } from '.'
 
-jest.mock('../platform', () => ({ isAndroidPhone: true }))
+jest.mock('../platform', () => ({ isAndroid: true }))
 
 type Faults = Record<string, { write?: number; read?: number }>
 /** How often each key of the phone's keystore fails from now on, to write and to read. */

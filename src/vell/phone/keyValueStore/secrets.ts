@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import * as SecureStore from 'expo-secure-store'
-import { isAndroidPhone } from '../platform'
+import { isAndroid } from '../platform'
 import { sleep } from '../sleep'
 import { queueByKey } from './inOrder'
 import type { TextStore } from './types'
@@ -23,7 +23,7 @@ const plain: TextStore = {
 }
 
 // Some Android phones lose the key that encrypts the login, and the library goes on asking for it. A second one mostly works.
-const safes = isAndroidPhone ? [encrypted(), encrypted({ keychainService: 'second' })] : [encrypted()]
+const safes = isAndroid ? [encrypted(), encrypted({ keychainService: 'second' })] : [encrypted()]
 const places = [...safes, plain]
 
 /** Tries one place after the other. Some phones write what they can't read again. */
@@ -46,7 +46,7 @@ const removeFrom = (from: TextStore[], key: string) => Promise.all(from.map((pla
 
 async function keep(key: string, text: string) {
   // Where both keys fail, an Android phone keeps the login unencrypted: else each start would ask for an SMS code.
-  const home = await put(key, text, isAndroidPhone ? places : safes)
+  const home = await put(key, text, isAndroid ? places : safes)
   await removeFrom(
     places.filter((place) => place !== home),
     key,

@@ -1,5 +1,6 @@
 import { Linking, PermissionsAndroid, Platform } from 'react-native'
 import { nextReturn } from '../appState'
+import { isIOS } from '../platform'
 import { askInTurn } from './questions'
 import { permissionNames as names, type Answer, type Permission, type Rationale } from './types'
 
@@ -65,7 +66,7 @@ function isImplied(permission: Permission) {
 
 /** Asks nothing and shows nothing. */
 export async function checkPermission(permission: Permission): Promise<Answer> {
-  if (Platform.OS === 'ios') return onIOS(permission, false)
+  if (isIOS) return onIOS(permission, false)
   if (permission === names.NOTIFICATION) return notifications(false)
   return isImplied(permission) || (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied'
 }
@@ -75,7 +76,7 @@ const reading = 60_000
 
 export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<Answer> {
   const look = () => checkPermission(permission)
-  if (Platform.OS === 'ios') {
+  if (isIOS) {
     const ask = () => askInTurn(() => onIOS(permission, true), look)
     const answer = await ask()
     // Still undecided: the question vanished when the phone was locked. Nobody has refused, so it comes once more.
@@ -89,7 +90,7 @@ export async function requestPermission(permission: Permission, rationale?: Rati
 /** Android puts all questions into one dialog. */
 export async function requestPermissions<Name extends Permission>(permissions: Name[]) {
   const answers = {} as Record<Name, Answer>
-  if (Platform.OS === 'ios') {
+  if (isIOS) {
     for (const permission of permissions) answers[permission] = await requestPermission(permission)
     return answers
   }

@@ -1,5 +1,6 @@
 import { isHeard, turnApp } from '../../../../scripts/tools/turnApp'
-import { PermissionsAndroid, Platform } from 'react-native'
+import { PermissionsAndroid } from 'react-native'
+import * as platform from '../platform'
 import { requestPermission, requestPermissions } from './'
 import { permissionNames as names } from './types'
 
@@ -87,7 +88,7 @@ test('a question that never gets an answer holds up no other', async () => {
 
 test('Android, which loses the answer to a dialog of several, is asked what holds', async () => {
   const { ACCESS_FINE_LOCATION: fine, ACCESS_COARSE_LOCATION: coarse } = names
-  const os = jest.replaceProperty(Platform, 'OS', 'android')
+  const os = jest.replaceProperty(platform, 'isIOS', false)
   jest.spyOn(PermissionsAndroid, 'requestMultiple').mockReturnValue(new Promise(() => undefined))
   jest.spyOn(PermissionsAndroid, 'check').mockImplementation(async (name) => name === coarse)
   const answers = requestPermissions([fine, coarse])

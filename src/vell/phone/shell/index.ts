@@ -2,7 +2,7 @@ import { reloadAppAsync } from 'expo'
 import * as SplashScreen from 'expo-splash-screen'
 import { BackHandler } from 'react-native'
 import { leaveInitialLink } from '../links/initialLink'
-import { isAndroidPhone } from '../platform'
+import { isAndroid } from '../platform'
 import { stopPositions } from '../position'
 
 /** Safe to call again. */
@@ -12,7 +12,7 @@ export const hideSplash = () => SplashScreen.hide()
 export function keepSplash() {
   void SplashScreen.preventAutoHideAsync().catch(() => undefined)
   // While the splash screen stands Android hands over no press: after one on Back it says that the app doesn't respond.
-  if (isAndroidPhone) setTimeout(hideSplash, 3000)
+  if (isAndroid) setTimeout(hideSplash, 3000)
 }
 
 /** Starts the app's code again from the beginning. The link that opened the app is not followed again. */

@@ -1,5 +1,5 @@
 import { NO_CONNECTION } from '@/phone/noConnection'
-import { isAndroidPhone } from '@/phone/platform'
+import { isAndroid } from '@/phone/platform'
 import { randomId } from '@/phone/randomId'
 import { objectToQuery } from '../objectToQuery'
 import { mayWrite, type EndpointOptions, type Method, type RequestData } from './endpoint'
@@ -63,7 +63,7 @@ function settingsOf(option: RequestOption): HttpRequest {
     'x-nonce': stamp.nonce,
     // Android's HTTP client sends a call again by itself when the line breaks: twice, where the server had done it already.
     // This forbids it, and never leaves the phone.
-    'x-once': isAndroidPhone && mayWrite({ method: option.method, options: option }) ? 'yes' : undefined,
+    'x-once': isAndroid && mayWrite({ method: option.method, options: option }) ? 'yes' : undefined,
   }
   return {
     url: query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address,

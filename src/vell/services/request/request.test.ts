@@ -87,7 +87,7 @@ test('the server reads the name of the phone, once the user has agreed', async (
 })
 
 test('Android is told what it must not send again by itself', async () => {
-  jest.replaceProperty(platform, 'isAndroidPhone', true)
+  jest.replaceProperty(platform, 'isAndroid', true)
   answer = () => ({ body: '{"success":true}' })
   await Promise.all([Apis.customer.get(), Apis.customer.page(), Apis.customer.add(), Apis.customer.edit()])
   const marks = calls.map(({ headers }) => new Headers(headers).get('x-once'))

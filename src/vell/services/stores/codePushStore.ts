@@ -1,5 +1,5 @@
 import { hotUpdate, type SyncStatus, type UpdateDialog } from '@/phone/hotUpdate'
-import { platform } from '@/phone/platform'
+import { isIOS } from '@/phone/platform'
 import { systemAlert } from '@/phone/systemAlert'
 import { envConfig } from '../environments'
 import { Toast } from '../overlays'
@@ -16,7 +16,7 @@ const dialog: UpdateDialog = {
   descriptionPrefix: '\n更新内容:\n',
 }
 
-const key = () => (platform === 'ios' ? envConfig.CODE_PUSH_KEY_IOS : envConfig.CODE_PUSH_KEY_ANDROID)
+const key = () => (isIOS ? envConfig.CODE_PUSH_KEY_IOS : envConfig.CODE_PUSH_KEY_ANDROID)
 
 async function hasUpdate() {
   const offered = await hotUpdate.check(key()).finally(() => store.setState({ isChecking: false }))

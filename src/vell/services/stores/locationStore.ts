@@ -1,4 +1,4 @@
-import { platform } from '@/phone/platform'
+import { isIOS, platform } from '@/phone/platform'
 import { Apis } from '../apis'
 import { deployment } from '../deployment'
 import { Farm } from '../farm'
@@ -7,7 +7,7 @@ import { store } from '../store'
 import { initialValues } from './state'
 
 const CACHE_KEY = 'DEFAULT_AMAP_KEY'
-const channel = platform === 'ios' ? 1 : 2
+const channel = isIOS ? 1 : 2
 
 const plant = (event: string, params?: object) =>
   Farm.plant({ key: `vell_app_location_${event}`, params: { channel, ...params } })

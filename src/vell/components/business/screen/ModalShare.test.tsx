@@ -7,7 +7,7 @@ import { eventEmitter } from '@/services/events'
 import { ModalShare } from './ModalShare'
 import type { ShareOptions } from './ModalShare'
 
-jest.mock('@/phone/platform', () => ({ ...jest.requireActual('@/phone/platform'), isAndroid: true }))
+jest.mock('@/phone/platform', () => ({ ...jest.requireActual('@/phone/platform'), isIOS: false }))
 
 const shared = jest.fn()
 const wechat = {

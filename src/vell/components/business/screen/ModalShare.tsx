@@ -1,4 +1,4 @@
-import { isAndroid } from '@/phone/platform'
+import { isIOS } from '@/phone/platform'
 import { wechat } from '@/phone/wechat'
 import { workWechat } from '@/phone/workWechat'
 import { Button } from '@/kit/Button'
@@ -106,7 +106,7 @@ async function shareByWorkWechat(options: ShareOptions, scene: number) {
     case 'MINI_PROGRAM': {
       const content = contentOf.MINI_PROGRAM(options)
       // WeChat Work on Android wants the page's file name.
-      const path = isAndroid ? content.path.replace('?', '.html?') : content.path
+      const path = isIOS ? content.path : content.path.replace('?', '.html?')
       return workWechat.shareMiniProgram({ ...content, path, scene })
     }
   }

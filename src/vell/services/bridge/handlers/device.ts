@@ -6,7 +6,7 @@ import {
   type Answer,
   type Permission,
 } from '@/phone/permissions'
-import { isAndroid, isIOS } from '@/phone/platform'
+import { isIOS } from '@/phone/platform'
 import { systemAlert } from '@/phone/systemAlert'
 import { push } from '../../context'
 import { DeviceSearch, leaveSearch, SCANNER_ROUTE, type ScanResult } from '../../deviceSearch'
@@ -127,7 +127,7 @@ const download = withData<FileRequest>(({ url, fileName }) => url && DownloadExc
 type Spot = Omit<Place, 'title'> & { address: string; addressTitle: string }
 
 export const deviceHandlers = {
-  device: (_, { answer }) => answer({ isIOS, isAndroid }),
+  device: (_, { answer }) => answer({ isIOS, isAndroid: !isIOS }),
 
   getPosition: (_, host) => answerPosition(host, false),
   getLocation: (data, host) => answerPosition(host, !isRecord(data) || data.withAddress !== false),

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useStays } from '@/kit/hooks/useFocus'
-import { isAndroid } from '@/phone/platform'
+import { isIOS } from '@/phone/platform'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { devices } from '@/services/devices'
@@ -70,7 +70,7 @@ export function usePrivacyCall({ leadsInfoId, isCallback, canChangePhone }: Opti
       const reply = await Apis.merchant.lead.getCustomerPhone({ storeId, leadsInfoId, merchantPhone })
       return found(reply?.virtuallyPhone, '未获取到隐私号码，请稍后再试')
     }
-    if (!isAndroid) {
+    if (isIOS) {
       const number = await underLoading(lend)
       if (!stays()) return
       setTimeout(showCallNotice(merchantPhone, isCallback), time)
