@@ -25,7 +25,7 @@ export function useLoadingPhoto(
     setPhotoUrls((held) => [...held, ...photos])
   }
 
-  // Pressed again while the camera is still to come, it brings no example back: an iPhone would be busy with that.
+  // A second press before the camera opens doesn't show the example again: while that moves, an iPhone opens no camera.
   return () =>
     guarded(async () => {
       const key = exampleKeyOf(noticeType)
@@ -36,6 +36,6 @@ export function useLoadingPhoto(
         noTipsVisible: true,
         onConfirm: () => void guarded(() => sleep(fading).then(take)),
       })
-      return false // free for whoever confirms at once
+      return false // ends the guard at once, which would else refuse a quick `onConfirm`
     })
 }

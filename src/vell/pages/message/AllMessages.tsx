@@ -14,7 +14,7 @@ import type { NoticeQuery } from './noticePages'
 
 async function readAll() {
   const answer = Apis.message.readAll({ channel: API_CHANNEL, userId: store.state.userInfo.id })
-  // The home still shows the messages as new, also to whoever goes back before the answer is there.
+  // The home still shows the messages as new. It has to load them anew also for whoever goes back before the answer comes.
   timeLockStore.markAllStale()
   await answer
   await messageStore.getMessageUnreadCount()

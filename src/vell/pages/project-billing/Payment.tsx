@@ -97,7 +97,7 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
           </Touchable>
           <View style={css('row items-center justify-center min-height-56', isEditing ? 'gap-8' : 'gap-4')}>
             <Text style="text-24 text-600">¥</Text>
-            {/* Phones keep the focus in a field only while it stays in the same native view. */}
+            {/* Without `collapsable` the opacity makes a native view of this box, and back: the field would lose the focus. */}
             <View collapsable={false} style={isEditing ? 'flex-1' : 'absolute left-0 right-0 opacity-0'}>
               <Input
                 ref={input}

@@ -41,7 +41,7 @@ export default function ProjectDetail({ navigation, route, kind }: Props) {
   const isExcavator = kind === 'excavator'
   const { readOnly, ...handed } = route.params ?? {}
   const { id } = handed
-  const [isOld, setIsOld] = useState(isCover(route.params)) // what a link says of the project is its writer's
+  const [isOld, setIsOld] = useState(isCover(route.params)) // whoever wrote a link may have made up what it says
   const given = isOld ? { id } : handed
   const { data, phase, refresh, renew } = useRequest(load, {
     query: { id },

@@ -81,7 +81,7 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
   const { submit } = useSubmit((values: Values) => Apis.storageLocation.add(recordOf(values)), {
     validate: askAboutNeighbours,
     events: ['refresh:storage-location'],
-    // Who is changing the address by then is not sent away from it.
+    // By then the user may be changing the address on the map: he stays there.
     onDone: () => void (isOpen.current && navigation.goBack()),
   })
 

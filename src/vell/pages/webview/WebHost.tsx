@@ -46,7 +46,8 @@ const typeOf = ({ code = 0 }: LoadFailure) => (unreachable.includes(code) ? 'net
 /** A page of the platform, or of somebody else, with the bridge to the app. */
 export function WebHost({ ref, generation, address, routeParams, navigation, hasBar, ...request }: Props) {
   const { token, flag, authorityList } = useStore().state
-  // As the screen begins: soon after, a keyboard that is still open would hide the phone's bar from the page for good.
+  // As they are when the screen opens. With a keyboard that is still open, Android then tells that there is no bar below, and
+  // the page's last button would lie under it.
   const [insets] = useState(useSafeAreaInsets())
   const isFocused = useIsFocused()
   const view = useRef<WebViewHandle>(null)
@@ -60,7 +61,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
   const bridge = useH5Message(view, { ownPages, address, pathname, routeParams, navigation, upload })
   const errorType = failure ?? (bridge.error && (bridge.error.type ?? 'error'))
 
-  // Only pages for signing get a suffix. They lead on to whoever checks the signer's face.
+  // Only pages for signing get a suffix. They lead on to pages of others that check the signer's face by the camera.
   const lendsCamera = request.userAgentSuffix ? 'all' : isOwnPage(address ?? '', ownPages) ? 'own' : undefined
 
   const reload = () => {
@@ -71,7 +72,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
   useImperativeHandle(ref, () => ({ postMessage: bridge.postMessage, reload }))
 
   useFocus(() => bridge.postMessage('onFocus'))
-  // Few pages say what they have changed.
+  // Few pages say what they have changed, so when one closes any record may be stale.
   useEffect(() => tellOfChanges, [])
 
   const goBackInPage = useEffectEvent(() => {
@@ -83,7 +84,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
 
   return (
     <View style="flex-1 bg-white">
-      {/* Pages are light. What one asks for goes with it: set for good, it would stay for the next screens. */}
+      {/* A dark clock, since pages are light. What a page asks for instead must end with it, not stay for other screens. */}
       {isFocused ? (
         <StatusBar animated barStyle={navigation && 'dark-content'} {...bridge.statusBar} />
       ) : null}
@@ -103,7 +104,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
           loadTime.end(loaded)
         }}
         onLoadFailure={(reason) => setFailure(typeOf(reason))}
-        // A file for which the screen itself was opened is shown, not fetched.
+        // When the screen was opened for a file, that is shown, not downloaded.
         onDownload={hasLoaded ? (url) => void DownloadExcelFile({ url }) : undefined}
         onProcessGone={() => setFailure('oom')}
       />

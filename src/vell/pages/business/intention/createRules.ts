@@ -136,7 +136,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     apply(effects[name] ?? [])
     const names = askedFor[name]
     if (names) await askAll(names, [...names, 'terms'])
-    // What is chosen asks once more for credit terms that got lost. Of the freight, each digit would.
+    // Credit terms that could not be loaded are asked for again with each choice, but not with each digit of the freight.
     else if (facts.terms === undefined && name !== 'logisticFee' && effects[name]?.includes(setPayDays))
       await askAll(['terms'])
   }

@@ -74,7 +74,7 @@ export function useHomeFeed() {
   const load = async (pages: number[], keepsRows = false) => {
     const own = { askedAt: instant() }
     run.current = own
-    askedAt.current = askedAt.current || own.askedAt // a first answer that gets lost must grow old too
+    askedAt.current = askedAt.current || own.askedAt // without a time, a first load that fails would never count as stale
     const answers = await Promise.all(pages.map(ask)).catch(() => undefined)
     if (run.current !== own) return
     run.current = null
@@ -89,7 +89,7 @@ export function useHomeFeed() {
     if (pages[0] === 1) noteMessages()
   }
 
-  /** A pull starts over. For who comes back all that was loaded comes anew, so that he finds the row he has left. */
+  /** A pull begins with the first page. Whoever comes back gets all loaded pages anew, to find the row that he has left. */
   const refresh = (keepsRows: boolean) => {
     const count = (keepsRows && feed?.page) || 1
     omega.onEvent('rizad_home_jmcrefresh_ck')

@@ -39,7 +39,7 @@ export function useStorefrontCards() {
   const load = async () => {
     isDue.current = false
     const now = instant()
-    askedAt.current = askedAt.current || now // a first answer that gets lost must grow old too
+    askedAt.current = askedAt.current || now // without a time, a first load that fails would never count as stale
     void userStore.refreshUserInfo()
     void refreshFigures()
     void messageStore.getMessageUnreadCount()

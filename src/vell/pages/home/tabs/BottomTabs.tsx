@@ -94,7 +94,7 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
           options={{
             title: label,
             tabBarBadge: badges[name] || undefined,
-            // Else iPhones read "tab, 3 of 5" after it.
+            // Without a label of its own, iPhones would read "tab, 3 of 5" after the title.
             tabBarAccessibilityLabel: badges[name] ? `${label} ${badges[name]}` : label,
             tabBarIcon: ({ focused, color }) => {
               const Mark = focused ? FocusedIcon : Icon

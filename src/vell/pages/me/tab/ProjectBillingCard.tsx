@@ -19,7 +19,7 @@ const { colorBrand1, colorBrand4, colorBrand5 } = styleVariables
 function Backdrop() {
   const id = useId()
   return (
-    // On phones the percentages of an absolute box leave out the padding around it.
+    // On phones `width: 100%` of an absolute box leaves out its parent's padding, so this box is held by its edges.
     <View style="absolute top-0 bottom-0 left-0 right-0">
       <Svg
         aria-hidden

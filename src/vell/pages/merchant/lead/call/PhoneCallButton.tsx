@@ -53,7 +53,7 @@ export function PhoneCallButton({
   const act = async (phone?: string) => {
     if ((await onPress?.()) === true) return
     await call(phone)
-    // On phones the call begins only now, and its user comes back from it.
+    // On phones the dialler opens only now: so this is told again when the user comes back from the call.
     tellCall()
     void nextReturn().then(tellCall)
   }

@@ -56,7 +56,7 @@ export function useLeadDetail(id: HeldId) {
   // return comes from WeChat, and the cashier deals with it.
   useReturn(() => {
     const isBought = last.current && !leadDetails(last.current, false).needPayment
-    // After long the request asks by itself.
+    // After more than five minutes the request loads anew by itself.
     if (isInSight && isBought && !timeLockStore.isLockRelease(request.askedAt)) void request.refresh()
   })
   return request
