@@ -6,10 +6,13 @@ import { useInsets } from './hooks/useInsets'
 import { widestPhone } from './style/units'
 import { View, type ViewProps } from './View'
 
-/** What lies beside the outermost column: what is laid over the whole window from within it has a column of its own. */
+/**
+ * The room that the outermost column leaves at both sides. A sheet that is opened within it covers the whole window, and has
+ * a column of its own, which keeps to the same sides.
+ */
 const Sides = createContext<{ left: number; right: number } | undefined>(undefined)
 
-/** What the app has of the window: the room beside the bar that some phones have at their side, no wider than a phone. */
+/** The part of the window that the app uses: no wider than a phone, and beside the bars at a phone's sides. */
 export function Column({ style, ...props }: ViewProps) {
   const insets = useInsets()
   const sides = use(Sides) ?? insets

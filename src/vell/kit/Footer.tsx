@@ -9,7 +9,7 @@ import type { ViewProps } from './View'
 /** The bar at the bottom of a page; with "row" its buttons stand side by side. */
 export function Footer({ style, children, ...props }: Omit<ViewProps, 'ref'>) {
   const { bottom } = useInsets()
-  // The bar may come with the record, under a thumb that taps twice.
+  // The bar may appear once the record has loaded, under a thumb that has just tapped there: that tap was not meant for it.
   const bar = useNoteChange()
   const isEmpty = !Children.toArray(children).length
   return (

@@ -65,7 +65,7 @@ function ImageView({
   const address = isAddress ? addressOf(source) : undefined
   // A list that is loaded anew brings new records: their pictures are tried again, now that the network may be back.
   const isFailed = failed !== undefined && failed === source
-  // Each reply signs the addresses anew: the phone finds what it has loaded by what stays of them.
+  // The server signs addresses anew in each reply. The key is the part that stays: by it a loaded picture is found again.
   const own = address
     ? { uri: overSafeLine(address), cacheKey: lastingAddress(address) }
     : isAddress

@@ -32,7 +32,7 @@ export function InputSearch(props: SuggestingInputProps) {
           inputProps.onBlur?.(event)
         }}
         onKeyPress={(event) => {
-          // Keys pressed in an input don't reach the layer.
+          // Layers close on Escape by themselves, but hear no key that is pressed in a field.
           if (event.nativeEvent.key === 'Escape') close()
           inputProps.onKeyPress?.(event)
         }}

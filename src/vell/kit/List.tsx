@@ -60,7 +60,7 @@ type Asking<Row, Query> =
       reloadOn?: readonly (keyof AppEvents)[]
       /**
        * For the home's tabs: `reload` when it is seen again after a change by the user, or after five minutes. A function
-       * hears of it.
+       * is called then, too.
        */
       staysFresh?: boolean | (() => void)
       /** Hears after each page how many rows there are in all, by the answer in sight and no other. */
@@ -97,13 +97,13 @@ export type ListProps<Row, Query = object> = ScrollProps &
     contentContainerStyle?: StylePart
   }
 
-/** How far beyond what is in sight rows are drawn, so that scrolling finds them. The first sight does not wait for them. */
+/** How many points beyond the visible part rows are drawn, so that scrolling finds them; only once the first ones show. */
 const ahead = isBrowser ? 500 : 250
 
 /** Whether the list still has a row with this index. */
 const HasRow = createContext<(index: number) => boolean>(() => true)
 
-/** Layout events come late: one for a row that the list no longer has would crash the app. */
+/** Phones tell of a layout late, and FlashList throws when it hears of one for a row that is gone. */
 function RowBox({ onLayout, ...props }: ViewProps & { index: number }) {
   const hasRow = useContext(HasRow)
   return <RowView {...props} onLayout={(event) => hasRow(props.index) && onLayout?.(event)} />

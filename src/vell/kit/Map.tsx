@@ -87,7 +87,7 @@ function MapView({
 
   const locate = async () => {
     const moves = surface.current?.moves()
-    // A user who has moved the map while the phone was looking for its position is not taken away from there.
+    // If the user has moved the map while the phone was looking for its position, the map stays where he is looking.
     const isUntouched = () => moves === surface.current?.moves()
     try {
       const position = toPosition(await geolocation.current())
@@ -123,7 +123,7 @@ function MapView({
     else setFitView()
     setIsLoaded(true)
   }
-  // The phone may take long to find its position: whoever hears of it is the screen as it is by then.
+  // The phone may take seconds to find its position: by then the screen may have passed another `onLoad`.
   const tellLoaded = useEffectEvent(() => onLoad?.())
   useEffect(() => {
     if (isLoaded) tellLoaded()

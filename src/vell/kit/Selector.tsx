@@ -80,13 +80,13 @@ export function Selector<Item extends object, Value = unknown>({
 }: SelectorProps<Item, Value>) {
   const multiple = isMultiple || (max !== undefined && max > 1)
   const { shown: offered, last, phase, retry } = useOptions(options, request)
-  // The last options keep the place of those that load, and can't be chosen any more.
+  // While other options load, the last ones stay in sight, so that nothing below moves, and can't be chosen.
   const isLoading = phase === 'loading' && !offered.length
   const shown = isLoading ? last : offered
   useImperativeHandle(ref, () => quietHandle)
 
   const isOffered = (held: unknown) => shown.some((item) => isSameValue(held, read(item, valueKey)))
-  // Of several, one that is offered no more can't be unticked: it goes with the next change, and doesn't count.
+  // A tick on an option that is no longer offered can't be taken off: so it doesn't count, and the next change drops it.
   const chosen: unknown[] = multiple
     ? [value ?? []].flat().filter(isOffered)
     : value === undefined

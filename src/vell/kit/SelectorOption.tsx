@@ -46,7 +46,7 @@ export function SelectorOption({
         throttleTime={0}
         type={checked ? 'secondary' : 'tertiary'}
         {...press}
-        // Also where nothing can be changed, the choice is there to be read.
+        // A disabled selector still shows what is chosen.
         textStyle={checked && 'text-primary'}
         style={css('min-height-36', checked ? chosenLook : faded)}
       >

@@ -31,7 +31,7 @@ const actionWidth = 72
 export function SlideItem({ actions, children, type = 'flat', itemStyle, ...props }: SlideItemProps) {
   const [offset] = useState(() => new Animated.Value(0))
   const [isOpen, setIsOpen] = useState(false)
-  // Out of sight the actions are not there, so that neither the keyboard nor a screen reader runs into them.
+  // The actions are drawn only while they can be seen: else the keyboard and screen readers would find them behind the row.
   const [isUncovered, setIsUncovered] = useState(false)
   const [asked, setAsked] = useState<readonly SlideAction[]>()
   const all = listOf(actions).filter((action) => action !== false)
@@ -79,7 +79,7 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
             type={type}
             {...props}
             onPress={isOpen ? () => settle(false) : props.onPress}
-            // Screen readers offer them where they stand, which is never on the box around.
+            // Screen readers offer only the actions of the element that they are on: the row's button, never a box around it.
             accessibilityActions={shown.map(({ name }) => ({ name, label: name }))}
             onAccessibilityAction={({ nativeEvent }) => {
               const action = shown.find(({ name }) => name === nativeEvent.actionName)

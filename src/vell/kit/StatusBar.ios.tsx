@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react'
 import type { StatusBarProps } from 'react-native'
 import { create } from 'zustand'
 
-/** What those in sight ask for, the last one's last. */
+/** What the headers and web pages that are open ask for, the newest at the end. */
 const useWishes = create<{ wishes: StatusBarProps[] }>()(() => ({ wishes: [] }))
 
 /**

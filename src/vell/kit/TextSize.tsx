@@ -5,8 +5,9 @@ import { useWindowDimensions } from 'react-native'
 export const TextGrowth = createContext(1)
 
 /**
- * The screen's pixels for each point. Android draws texts as large as it did before these change, as in the phone's display
- * settings or when it is folded, until one of their own properties changes too: texts hand it on as one that does nothing.
+ * The screen's pixels for each point. They change when a phone is folded, or in its display settings, and Android goes on
+ * drawing a text in the old size until one of its properties changes, too. So each `Text` passes them on in a property that
+ * has no effect of its own.
  */
 export const PixelDensity = createContext(1)
 

@@ -1,7 +1,7 @@
 import { isBrowser } from '@/phone/platform'
 
 /**
- * The role of what answers presses. In a browser the role alone would make a <button>, which must not hold another
- * one; rows and cards do. The trailing blank keeps the box a plain one, and the role stays.
+ * The role of a box that can be pressed. For "button" react-native-web would draw a <button>, which must not hold another
+ * one, as rows and cards do. With a trailing blank it draws a <div>, and the browser still reads the role.
  */
 export const boxRole = (isBrowser ? 'button ' : 'button') as 'button'

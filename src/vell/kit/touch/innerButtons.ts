@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useState } from 'react'
 import { isIOS } from '@/phone/platform'
 
-/** Hears of each button that comes into a pressable box or leaves it. */
+/** Called with 1 when a button appears inside a pressable box, with -1 when it goes. */
 export const InnerButtons = createContext<((change: 1 | -1) => void) | undefined>(undefined)
 
 /** Counts the buttons in a pressable box: an iPhone's VoiceOver finds no button that lies in another one. */
@@ -11,7 +11,7 @@ export function useInnerButtons() {
   return { hasButtons: count > 0, hear: isIOS ? hear : undefined }
 }
 
-/** Tells the box around a button of it. */
+/** For the button: tells the pressable box around it, if there is one. */
 export function useOuterBox(isFound: boolean) {
   const tell = useContext(InnerButtons)
   useEffect(() => {

@@ -16,7 +16,7 @@ export const backEdge = isIOS ? 50 : 24
 const way = 40
 
 let start = 0
-/** On Android it begins at either edge. */
+/** An iPhone's swipe back begins at the left edge, Android's at either one. */
 const isAtSide = () => start < backEdge || (!isIOS && Dimensions.get('window').width - start < backEdge)
 const mayLeadBack = (x: number) => isAtSide() && Math.abs(x - start) < way
 
