@@ -3,7 +3,7 @@ import type { ImageErrorEventData, ImageProps as PictureProps } from 'expo-image
 import { memo, useEffect, useState } from 'react'
 import type { Ref } from 'react'
 import type { ImageSourcePropType } from 'react-native'
-import { overSafeLine } from '@/phone/links/rules'
+import { overHttps } from '@/phone/links/rules'
 import { navigate } from '@/services/context'
 import { lastingAddress } from '@/services/signedFile'
 import { Button } from './Button'
@@ -67,7 +67,7 @@ function ImageView({
   const isFailed = failed !== undefined && failed === source
   // The server signs addresses anew in each reply. The key is the part that stays: by it a loaded picture is found again.
   const own = address
-    ? { uri: overSafeLine(address), cacheKey: lastingAddress(address) }
+    ? { uri: overHttps(address), cacheKey: lastingAddress(address) }
     : isAddress
       ? undefined
       : source

@@ -1,7 +1,7 @@
 import { installApk } from '@/phone/apkInstaller'
 import { download } from '@/phone/files'
 import { canOpen, open } from '@/phone/links'
-import { overSafeLine } from '@/phone/links/rules'
+import { overHttps } from '@/phone/links/rules'
 import { isIOS } from '@/phone/platform'
 import { Apis } from '@/services/apis'
 import { noProgress, progressOf, type DownloadProgress } from '@/services/appUpgrade'
@@ -72,7 +72,7 @@ async function openStorePage(url: string) {
 export async function installStoreVersion({ version, downloadUrl }: UpgradeRecord, report: Report) {
   if (isIOS) return openStorePage(downloadUrl || deployment.APP_STORE_URL)
   if (await jumpToMarket()) return
-  const url = overSafeLine(downloadUrl || LATEST_APK)
+  const url = overHttps(downloadUrl || LATEST_APK)
   Farm.plant({ key: 'vell_app_upgrade_install_download', params: { url } })
   await downloadApkFile({ url, fileName: `tarvo_${version}.apk` }, report, (path) => {
     Farm.plant({ key: 'vell_app_upgrade_install_download_success' })

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native'
 import { open } from '.'
-import { isSafeLink, overSafeLine, strictAddress } from './rules'
+import { isSafeLink, overHttps, strictAddress } from './rules'
 
 it.each([
   ['https://store.example/a', true],
@@ -30,7 +30,7 @@ it.each([
   ['http://localhost:4310/a', 'http://localhost:4310/a'],
   ['http://10.0.0.7/a', 'http://10.0.0.7/a'],
   ['file:///data/a.png', 'file:///data/a.png'],
-])('loads %s from %s', (address, safe) => expect(overSafeLine(address)).toBe(safe))
+])('loads %s from %s', (address, safe) => expect(overHttps(address)).toBe(safe))
 
 it.each([
   [

@@ -20,7 +20,7 @@ export const programLink = (url: string) =>
  * A photo, a file or a page at a plain address: released packages load none, so hosts that have a name are asked by
  * https, as browsers do on a safe page. This machine and those that have only a number stay as they are.
  */
-export const overSafeLine = (url: string) =>
+export const overHttps = (url: string) =>
   url.replace(/^http:\/\/((?:[\w-]+\.)+[a-z]{2,})(?::80(?!\d))?(?=[:/?#]|$)/i, 'https://$1')
 
 /**

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Image as BaseImage } from 'react-native'
-import { overSafeLine } from '@/phone/links/rules'
+import { overHttps } from '@/phone/links/rules'
 import { css, unit, type StylePart } from '@/kit/css'
 import { Image } from '@/kit/Image'
 import { Touchable, type TouchableProps } from '@/kit/Touchable'
@@ -38,7 +38,7 @@ function useHeight(image: string | null | undefined, width: number | undefined, 
     const keep = (pixelWidth: number, pixelHeight: number) => {
       if (isCurrent && pixelWidth > 0) setMeasured((width * pixelHeight) / pixelWidth)
     }
-    BaseImage.getSize(overSafeLine(image), keep, () => undefined)
+    BaseImage.getSize(overHttps(image), keep, () => undefined)
     return () => void (isCurrent = false)
   }, [image, width, height])
   return height ?? measured

@@ -1,6 +1,6 @@
 import { Image } from 'react-native'
 import { fitImage } from '@/phone/imageTools'
-import { overSafeLine } from '@/phone/links/rules'
+import { overHttps } from '@/phone/links/rules'
 import { sleep } from '@/services/sleep'
 
 /** WeChat refuses larger pictures. */
@@ -26,4 +26,4 @@ const patience = 5000
 
 /** The address of a small copy; nothing when there is no picture, or none that can be had now. */
 export const compressedImage = async (uri?: string | null) =>
-  uri ? Promise.race([smallCopy(overSafeLine(uri)), sleep(patience).then(() => undefined)]) : undefined
+  uri ? Promise.race([smallCopy(overHttps(uri)), sleep(patience).then(() => undefined)]) : undefined
