@@ -152,7 +152,7 @@ export const openLink = (page: Page, route: string, params?: object) =>
 export const followLink = (page: Page, route: string, params?: object) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('link', { detail })), linkTo(route, params))
 
-/** Lets a page of the platform give way to a screen that no link opens. */
+/** For a screen that no link opens: a page of the platform opens it in its own place. */
 export async function openFromPage(page: Page, route: string, params?: object) {
   const uri = '/v2/pages/toolbox/ad'
   await page.getByRole('tab', { includeHidden: true }).first().waitFor({ state: 'attached' }) // the home hears links

@@ -328,7 +328,7 @@ play('a photo is taken, stamped with its place, stored and sent', 'sales', async
   await phone.press('需求沟通')
   await phone.write('跑动内容阐述', '客户二期下月开工，需要剪叉车六台')
   await phone.press('上传资料')
-  // Android phones may end the app behind their own camera, so there it has one itself.
+  // While the phone's own camera is open, Android may end the app: so there the app takes photos by itself.
   if (phone.platform === 'android') {
     await phone.press('拍照')
     expect(phone.isTyping()).toBe(false) // the keyboard would cover half of the picture

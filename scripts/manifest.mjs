@@ -16,7 +16,7 @@ const known = `
   permission ACCESS_FINE_LOCATION
   permission ACCESS_NETWORK_STATE
   permission CAMERA
-  permission FOREGROUND_SERVICE           the notice of a transport on its way
+  permission FOREGROUND_SERVICE           the notification of a transport on its way
   permission FOREGROUND_SERVICE_LOCATION
   permission INTERNET
   permission MODIFY_AUDIO_SETTINGS        the face check of signing pages, with the next but one

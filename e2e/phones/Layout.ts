@@ -125,7 +125,7 @@ export class Layout {
     }
   }
 
-  /** Those who want to know their place and have another one than they know. */
+  /** The views that listen for their place and have got another one. */
   moved() {
     return [...this.boxes.values()].flatMap(({ view, node }) => {
       if (!view.props.onLayout) return []

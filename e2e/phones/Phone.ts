@@ -259,7 +259,7 @@ export class Phone {
     return reading.timestamp
   }
 
-  /** The app goes behind others, or the phone is locked; then it is back. */
+  /** The app goes into the background, as when the phone is locked, and comes back. */
   async lookAway() {
     for (const app_state of ['inactive', 'background', 'active'])
       this.app.tell('appStateDidChange', { app_state })

@@ -413,7 +413,7 @@ export class Walker {
       return true
     }
     if (sight.dialogs.length && !sight.controls.length) {
-      // A notice closes like any dialog, or goes by itself.
+      // A dialog without buttons closes by Back, or goes by itself.
       this.ways.fresh(sight, [])
       let still = sight
       for (let wait = 0; still.dialogs.length && wait < 12; wait++) {

@@ -26,7 +26,7 @@ function record(call: Call, message: Message) {
 
 const read = (message: Message) => messages.update(message, { status: 'READ' })
 
-/** A notice stands in the home feed until it is read, a task until it is done or has run out. */
+/** News stays in the home feed until it is read, a task until it is done or has run out. */
 const isOpen = (message: Message) =>
   message.messageType === 'TASK' ? message.status !== 'EXPIRED' && !message.outcome?.() : isUnread(message)
 

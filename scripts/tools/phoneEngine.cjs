@@ -1,6 +1,6 @@
 // What phones lack. Only what runs with this in a browser or in Node runs on all phones, too.
 
-/** React Native's engine, and Safari on an iPhone of three years ago: both must do. */
+/** What React Native's engine lacks, or Safari on an iPhone of three years ago: the app has to run in both. */
 const missing = [
   'ArrayBuffer.prototype.resize',
   'ArrayBuffer.prototype.transfer',
