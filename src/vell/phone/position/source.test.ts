@@ -24,7 +24,6 @@ const mockAt = (latitude: number, timestamp: number, accuracy = 5) => ({
   timestamp,
 })
 
-jest.mock('../platform', () => ({ isAndroid: true }))
 jest.mock('./source', () => jest.requireActual('./source.ts')) // Jest would take that of iPhones
 jest.mock('expo-task-manager', () => ({
   defineTask: (_: string, bring: typeof mockBring) => (mockBring = bring),
