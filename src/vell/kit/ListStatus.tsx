@@ -3,7 +3,7 @@ import type { Animated } from 'react-native'
 import { Animator } from './Animator'
 import { Button } from './Button'
 import { Empty } from './Empty'
-import { useIsInSight } from './hooks/useFocus'
+import { useIsFocused } from './hooks/useFocus'
 import { followsStandIns, SkeletonCards, SkeletonRows } from './Skeleton'
 import { Spinner } from './Spinner'
 import { Text } from './Text'
@@ -62,7 +62,7 @@ export function EmptyStatus({ phase, empty, retry, shape = 'rows' }: EmptyStatus
 }
 
 function Failed({ retry }: { retry: () => void }) {
-  useLandmark('retry', useIsInSight())
+  useLandmark('retry', useIsFocused())
   return (
     <Empty type="error">
       <Text style="text-2 mb-16">加载失败</Text>

@@ -1,7 +1,7 @@
 import { RefreshControl as SystemControl } from 'react-native'
 import type { RefreshControlProps } from 'react-native'
-import { useIsInSight } from './hooks/useFocus'
+import { useIsFocused } from './hooks/useFocus'
 
 /** The system's spinner turns for ever once it had to end out of sight: it goes as soon as its list is left. */
 export const RefreshControl = (props: RefreshControlProps) =>
-  useIsInSight() ? <SystemControl {...props} /> : null
+  useIsFocused() ? <SystemControl {...props} /> : null

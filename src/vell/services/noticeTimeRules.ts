@@ -25,14 +25,15 @@ export async function enterExitCanStartTime(
   return canStartTime ? { canStartTime, canStartDate: dayjs(canStartTime).toDate() } : {}
 }
 
-/** True when the chosen time is not allowed; the user has then been told why, if he `stays`. */
-export async function checkEnterExitTimeAlert(query: TimeRuleQuery, stays = () => true) {
+/** True when the chosen time is not allowed; the user has then been told why, if he is still there. */
+export async function checkEnterExitTimeAlert(query: TimeRuleQuery, isStillFocused = () => true) {
   const reply = await Apis.performance.enter.checkNoticeTimeRule({
     ...query,
     checkRuleType: 'CHECK_ESTIMATE_TIME',
   })
   const { operable, noOperableMsg: text, msgSymbols } = reply ?? {}
   if (operable || !text) return false
-  if (stays()) tell({ title: '请注意', text, highlightedTexts: msgSymbols ?? [], confirmText: '知道了' })
+  if (isStillFocused())
+    tell({ title: '请注意', text, highlightedTexts: msgSymbols ?? [], confirmText: '知道了' })
   return true
 }

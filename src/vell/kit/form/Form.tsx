@@ -15,7 +15,7 @@ import { formFace } from './faces'
 import './fieldTypes'
 import { FormFields } from './FormFields'
 import type { FormChange, FormField, FormHandle, FormValues } from './types'
-import { useStays } from '../hooks/useFocus'
+import { useIsStillFocused } from '../hooks/useFocus'
 import { useSingleFlight } from '../hooks/useSingleFlight'
 
 export type FormProps<Values extends object = FormValues> = {
@@ -79,8 +79,8 @@ export function Form<Values extends object = FormValues>({
 
   const change = useEffectEvent(async (made: Change) => onValuesChange?.(report(made) as FormChange<Values>))
   // Failures of `onValuesChange` and `onLoad` are toasted only while the user is still on the form.
-  const stays = useStays()
-  const tell = useEffectEvent((error: unknown) => void (stays() && showFailure(error)))
+  const isStillFocused = useIsStillFocused()
+  const tell = useEffectEvent((error: unknown) => void (isStillFocused() && showFailure(error)))
   useEffect(() => engine.onChange((made) => void change(made).catch(tell)), [engine])
 
   const load = useEffectEvent(async () => onLoad?.())

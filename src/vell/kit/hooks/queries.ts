@@ -12,7 +12,7 @@ declare module '@tanstack/react-query' {
   interface Register {
     queryMeta: {
       /** Whether the user is on the screen. */
-      stays?: () => boolean
+      isStillFocused?: () => boolean
       /** Whether a failure is toasted. */
       isTold?: { readonly current: boolean }
       /** The screen whose buttons act on the answer, and whether the user has changed something since it was asked for. */
@@ -24,7 +24,7 @@ declare module '@tanstack/react-query' {
 
 const queryCache = new QueryCache({
   onError(error, { observers, state }) {
-    const isTold = observers.some(({ options: { meta } }) => meta?.stays?.() && meta.isTold?.current)
+    const isTold = observers.some(({ options: { meta } }) => meta?.isStillFocused?.() && meta.isTold?.current)
     // A reload mostly follows something that the user did: its failure waits until he has read the toast about that.
     if (isTold) showFailure(error, { waits: state.data !== undefined })
   },

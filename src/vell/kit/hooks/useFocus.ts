@@ -3,7 +3,7 @@ import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import { onAppState } from '@/phone/appState'
 
 /** Whether the screen is in sight; what belongs to no screen always is. Whoever `cares` is drawn anew at each turn. */
-export function useIsInSight(cares = true) {
+export function useIsFocused(cares = true) {
   const navigation = use(NavigationContext)
   return useSyncExternalStore(
     (tell) => {
@@ -15,7 +15,7 @@ export function useIsInSight(cares = true) {
 }
 
 /** Yields a function that tells whether the user is on the screen: one he has left must not open or toast anything. */
-export function useStays() {
+export function useIsStillFocused() {
   const navigation = use(NavigationContext)
   return () => !navigation || navigation.isFocused()
 }
@@ -58,10 +58,10 @@ export function useFocus(onCome: () => void, onLeave?: () => void) {
  * front. `onLook` is told whether the user comes from outside the app: he may have glanced at a message only.
  */
 export function useLook(onLook: (isReturn: boolean) => void, onLeave?: () => void) {
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   useFocus(() => onLook(false), onLeave)
   const onTurn = useEffectEvent((isActive: boolean) => {
-    if (stays()) isActive ? onLook(true) : onLeave?.()
+    if (isStillFocused()) isActive ? onLook(true) : onLeave?.()
   })
   useEffect(() => onAppState((isActive) => onTurn(isActive)), [])
 }

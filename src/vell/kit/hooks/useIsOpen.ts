@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { useStays } from './useFocus'
+import { useIsStillFocused } from './useFocus'
 
 /** `current` is true while the screen or part is there: a stale answer, which comes later, must not act any more. */
 export function useIsOpen() {
@@ -14,6 +14,6 @@ export function useIsOpen() {
 /** Yields a function that tells whether the user still looks at the part: otherwise its answers open nothing. */
 export function useIsWatched() {
   const isOpen = useIsOpen()
-  const stays = useStays()
-  return () => isOpen.current && stays()
+  const isStillFocused = useIsStillFocused()
+  return () => isOpen.current && isStillFocused()
 }

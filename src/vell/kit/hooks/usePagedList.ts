@@ -5,7 +5,7 @@ import { contentOf } from '@/services/contentOf'
 import { instant } from '@/services/instant'
 import { listOf } from '@/services/listOf'
 import { queries } from './queries'
-import { useStays } from './useFocus'
+import { useIsStillFocused } from './useFocus'
 import { useLasting } from './useLasting'
 import { useRenewal } from './useRenewal'
 
@@ -86,7 +86,7 @@ export function usePagedList<Row, Query extends object>(
   { keyOf, inSight = () => [0, Infinity], staysFresh = false, onCount }: Options<Row> = {},
 ) {
   const own = useId()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const url = onRequest?.url
   const asks = contentOf(query)
   const queryKey = [own, url, asks]
@@ -121,7 +121,7 @@ export function usePagedList<Row, Query extends object>(
     initialPageParam: 1,
     getNextPageParam: ({ hasMore }: Page<Row>, _: unknown, page: number) => (hasMore ? page + 1 : undefined),
     queryFn: ({ pageParam }: { pageParam: number }) => load(pageParam),
-    meta: { stays, isTold: { current: true } },
+    meta: { isStillFocused, isTold: { current: true } },
   }
   const list = useInfiniteQuery(
     {

@@ -5,7 +5,7 @@ import { showFailure } from '@/services/overlays'
 import { timeLockStore } from '@/services/stores/timeLockStore'
 import { TabCount } from '../shared/tabCount'
 import { queries } from './queries'
-import { useLook, useStays } from './useFocus'
+import { useIsStillFocused, useLook } from './useFocus'
 import type { Freshness } from './useFreshness'
 
 type Options<Row, Page> = {
@@ -31,7 +31,7 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
   options: Options<Row, Page>,
 ) {
   const { queryKey, pages, load, isFetching, hasFailed, inSight, staysFresh } = options
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const changedAt = useRef(0)
   const leftAt = useRef(0)
   /** When the page was asked for that is on its way, or has failed: that one waits for the next change or look. */
@@ -39,7 +39,7 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
   const [freshness, setFreshness] = useState<Freshness>('fresh')
 
   const goOn = async () => {
-    if (!stays()) return
+    if (!isStillFocused()) return
     const seen = new Set(inSight())
     const index = pages.findIndex(
       ({ askedAt, rows }, each) =>
@@ -62,7 +62,7 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
       const newest = queries.getQueryData<InfiniteData<Page>>(queryKey)?.pages[index]
       if (!newest || newest.askedAt > own.askedAt) return
       tell('stale')
-      if (stays()) showFailure(error, { waits: true })
+      if (isStillFocused()) showFailure(error, { waits: true })
     })
     if (!page) return
     if (waitsFor.current === own) waitsFor.current = undefined

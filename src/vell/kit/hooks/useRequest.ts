@@ -12,7 +12,7 @@ import type { Phase } from '../ListStatus'
 import { askOnce, queries } from './queries'
 import type { Load } from './queries'
 import { useEvents } from './useEvent'
-import { useIsInSight, useLook, useStays } from './useFocus'
+import { useIsFocused, useIsStillFocused, useLook } from './useFocus'
 
 type Options<Query> = {
   /** What `load` gets. When its content changes, the older answer goes and the new one is loaded. */
@@ -67,8 +67,8 @@ export function useRequest<Data, Query = unknown>(
   const own = useId()
   const isTable = staleTime !== undefined
   const queryKey = [isTable ? currentSession() : own, load.url, contentOf(query)]
-  const isInSight = useIsInSight(isLoading)
-  const stays = useStays()
+  const isFocused = useIsFocused(isLoading)
+  const isStillFocused = useIsStillFocused()
   const navigation = use(NavigationContext)
   // Buttons rely on the screen's record, not on code tables, nor on what is loaded for somebody who asks.
   const screen = isTable || isQuiet || isBeside || manual ? undefined : navigation
@@ -81,11 +81,11 @@ export function useRequest<Data, Query = unknown>(
         return { askedAt, data: await askOnce(load, query as Query) }
       },
       // A function, since a screen that is left must not be drawn anew for it while the next one opens.
-      enabled: () => !manual && stays(),
+      enabled: () => !manual && isStillFocused(),
       staleTime: Infinity,
       refetchOnMount: ({ state }) => (staleTime && hasRows(state.data?.data) ? false : 'always'),
       gcTime: isTable ? Infinity : 0,
-      meta: { isTold, stays, screen, isBeforeChange },
+      meta: { isTold, isStillFocused, screen, isBeforeChange },
     },
     queries,
   )
@@ -116,7 +116,7 @@ export function useRequest<Data, Query = unknown>(
   })
   useAskedAgain(isOutdated, () => void refetch({ cancelRefetch: false }))
 
-  const isHeld = isLoading && isInSight && result.isLoading
+  const isHeld = isLoading && isFocused && result.isLoading
   useEffect(() => (isHeld ? Loading.hold({ delay: 500 }) : undefined), [isHeld])
 
   const isWaiting = isPending && (!manual || result.isFetching)

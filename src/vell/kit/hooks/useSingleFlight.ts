@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { showFailure } from '@/services/overlays'
-import { useStays } from './useFocus'
+import { useIsStillFocused } from './useFocus'
 
 // Milliseconds. An action may close its screen, which still takes taps while it slides away.
 const leavingTime = 500
@@ -10,14 +10,14 @@ const leavingTime = 500
  * to who is still there. An action that yields false, as `submit` does, has told of its failure itself.
  */
 export function useSingleFlight(onFail?: (error: unknown) => void) {
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const isBusy = useRef(false)
   return async (action: () => unknown) => {
     if (isBusy.current) return false
     isBusy.current = true
     const release = () => void (isBusy.current = false)
     // A scanner or search may start the action of a screen beneath it: then a failure shows although that is covered.
-    const beganHere = stays()
+    const beganHere = isStillFocused()
     try {
       if ((await action()) === false) {
         release()
@@ -26,7 +26,7 @@ export function useSingleFlight(onFail?: (error: unknown) => void) {
     } catch (error) {
       release()
       if (onFail) onFail(error)
-      else if (!beganHere || stays()) showFailure(error)
+      else if (!beganHere || isStillFocused()) showFailure(error)
       return false
     }
     setTimeout(release, leavingTime)

@@ -3,7 +3,7 @@ import { use, useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, u
 import type { ReactNode, Ref } from 'react'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { keyboardTop } from '@/kit/typing/RoomForKeyboard'
 import { measureAnchor } from './anchor'
 import type { Rect, ViewRef } from './anchor'
@@ -43,7 +43,7 @@ export function ModalElement(props: ModalProps) {
     props
   const navigation = use(NavigationContext)
   const route = use(NavigationRouteContext)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const [owner] = useState(() => ({}))
   const opened = useRef<{ anchor?: Rect; options?: ShowOptions }>({})
   const lastCall = useRef(0)
@@ -70,7 +70,7 @@ export function ModalElement(props: ModalProps) {
   const open = (anchor?: Rect, showOptions?: ShowOptions) => {
     opened.current = { anchor, options: showOptions }
     const layer = newest.current()
-    if (overOthers || layer.life === 'app' || stays()) return openLayer(layer)
+    if (overOthers || layer.life === 'app' || isStillFocused()) return openLayer(layer)
     // The user has gone to another screen meanwhile: a layer that lives with its screen opens when he comes back.
     if (layer.life !== 'screen') return
     const call = lastCall.current

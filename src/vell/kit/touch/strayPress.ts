@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
-import { useStays } from '../hooks/useFocus'
+import { useIsStillFocused } from '../hooks/useFocus'
 
 /** Where and when something was pressed; `time` in milliseconds since the app's start. */
 export type Press = {
@@ -82,10 +82,10 @@ export function noteUncovered(view: View | null) {
 /** The `ref` of a view that comes or goes while its screen stays: around it everything goes on taking presses. */
 export function useNoteChange() {
   const view = useRef<View>(null)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   /** A screen that is covered changes nothing under the finger. */
   const note = useEffectEvent((tell: () => void) => {
-    if (stays()) tell()
+    if (isStillFocused()) tell()
   })
   useLayoutEffect(() => {
     const shown = view.current
@@ -97,9 +97,9 @@ export function useNoteChange() {
 
 /** For a button that takes out what it belongs to: the next one moves under the finger, as far as the button reaches. */
 export function useNoteRemoval() {
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const note = useEffectEvent(() => {
-    if (stays()) noteChange()
+    if (isStillFocused()) noteChange()
   })
   useLayoutEffect(() => () => note(), [])
 }

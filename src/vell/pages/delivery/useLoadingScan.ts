@@ -1,4 +1,4 @@
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Apis } from '@/services/apis'
 import type { TransportWorkOrder } from '@/services/apis/types'
@@ -20,7 +20,7 @@ type Options = {
 /** Opens the search for the next machine to be loaded; what was found is checked by the server and marked. */
 export function useLoadingScan({ detail, isExit, setDetail }: Options) {
   const { transportWorkOrderId, noticeId, noticeType } = detail
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const guarded = useSingleFlight()
 
   const fetchNewest = () => fetchTransport({ transportWorkOrderId })
@@ -58,7 +58,7 @@ export function useLoadingScan({ detail, isExit, setDetail }: Options) {
       Toast.show(newest.noticeMsg)
       return setDetail(newest)
     }
-    if (!stays()) return
+    if (!isStillFocused()) return
     const scene = isExit ? 'EXIT_FIELD_LOADING' : 'INTO_FIELD_LOADING'
     await DeviceSearch.search({
       scene,

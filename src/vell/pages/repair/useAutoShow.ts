@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { REPAIR_ROUTER_PARAM } from '@/services/constants'
 import { authorityFor, type RepairAction } from './parts/repairActions'
 
@@ -15,11 +15,11 @@ type Options = {
 /** Opens, once, what the message that led here asks for, as soon as there is enough to show. */
 export function useAutoShow({ params, hasDeliverer, hasCandidates, run }: Options) {
   const { checkAuthority } = useAuth()
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   const served = useRef<object>(undefined)
 
   const serve = useEffectEvent(() => {
-    if (!params || served.current === params || !isInSight) return
+    if (!params || served.current === params || !isFocused) return
     const { AUTO_SHOW_TYPE_DISPATCH, AUTO_SHOW_TYPE_DISPATCH_CHANGE, AUTO_SHOW_TYPE_PROGRESS } =
       REPAIR_ROUTER_PARAM
     const ready = new Map<string | undefined, RepairAction | false>([
@@ -32,5 +32,5 @@ export function useAutoShow({ params, hasDeliverer, hasCandidates, run }: Option
     served.current = params
     if (checkAuthority(authorityFor(action))) run(action)
   })
-  useEffect(() => serve(), [params, hasDeliverer, hasCandidates, isInSight])
+  useEffect(() => serve(), [params, hasDeliverer, hasCandidates, isFocused])
 }

@@ -7,7 +7,7 @@ import { Card } from '@/kit/Card'
 import { Form } from '@/kit/form/Form'
 import type { Checked, FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
@@ -63,7 +63,7 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
   const scope = useStorageScope()
   const form = useRef<FormHandle<Values>>(null)
   const isOpen = useIsOpen()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const recordOf = (values: Values) => ({ ...values, ...place, ...scope })
 
   /** Asks before a place is added close to others: it may exist already under another name. */
@@ -71,7 +71,7 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
     const release = Loading.hold({ delay: 500 })
     const near = listOf(await Apis.storageLocation.check(recordOf(values)).finally(release))
     if (!near.length) return
-    if (!isOpen.current || !stays()) throw new Error()
+    if (!isOpen.current || !isStillFocused()) throw new Error()
     const names = near.map(({ name }) => name).join(',')
     const text = `当前定位和${names}距离小于${limitText(distanceLimit)}，请确认是否添加`
     const question = { title: '是否继续添加', text, confirmText: '继续添加', cancelText: '取消' }

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { Apis } from '@/services/apis'
 import type { CarrierOrderDraft, FreightEstimate, LogisticsMerchant } from '@/services/apis/types'
 import { showFailure } from '@/services/overlays'
@@ -11,7 +11,7 @@ export function useFreightEstimate() {
   const [estimate, setEstimate] = useState<FreightEstimate | null>()
   const [isRunning, setIsRunning] = useState(false)
   const latest = useRef(0)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
 
   /** Yields the estimate, if there is one, and whether it got lost; nothing once another was asked for. */
   const ask = async ({ id }: LogisticsMerchant, draft: CarrierOrderDraft) => {
@@ -21,7 +21,7 @@ export function useFreightEstimate() {
     const reply = await Apis.transport
       .freightEstimate({ logisticsMerchantId: id, ...loadOf(draft) })
       .catch((error: unknown) => {
-        if (call === latest.current && stays()) showFailure(error)
+        if (call === latest.current && isStillFocused()) showFailure(error)
         isLost = true
         return null
       })

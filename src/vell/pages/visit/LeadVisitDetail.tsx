@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { InfoCard } from '@/components/business/screen/InfoCard'
 import { Header } from '@/kit/Header'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/ListStatus'
@@ -22,10 +22,10 @@ export default function LeadVisitDetail({ route }: ScreenProps<'/visit/detail'>)
     reloadOn: ['change:records'],
   })
   const role = data?.role
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   useEffect(() => {
-    if (isInSight) omega.onEvent('rizad_crm_lead_detail_sw', { role })
-  }, [isInSight, role])
+    if (isFocused) omega.onEvent('rizad_crm_lead_detail_sw', { role })
+  }, [isFocused, role])
 
   return (
     <Page>

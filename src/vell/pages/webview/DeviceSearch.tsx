@@ -4,7 +4,7 @@ import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
@@ -31,14 +31,14 @@ export default function DeviceSearch({ navigation, route }: ScreenProps<'/device
   const params = route.params ?? {}
   const [searchKey, setSearchKey] = useState('')
   const isOpen = useIsOpen()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
 
   const { submit: pick } = useSubmit(
     ({ id }: FoundDevice) => Apis.device.deviceInfo({ deviceInstanceId: id }),
     {
       // The opener closes the search. If the user has left it meanwhile, that would close another screen.
       onDone: (device) =>
-        isOpen.current && stays() && params.onSuccess?.({ ...device, sourceComponent: 'SEARCH' }),
+        isOpen.current && isStillFocused() && params.onSuccess?.({ ...device, sourceComponent: 'SEARCH' }),
     },
   )
 

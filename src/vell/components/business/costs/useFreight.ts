@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { Apis } from '@/services/apis'
 import type { Amount, DemandLine, FreightReply, Id } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
@@ -65,7 +65,7 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
   const { request, devices, projectId, deliveryAddress, entryDate, inputOnly = false, auto = false } = query
   const { disabled = false } = query
   const { addressValidate } = useProject()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const latestQuery = useRef(0)
   const isArmed = useRef(true)
   const [refused, setRefused] = useState<string>()
@@ -106,7 +106,7 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
     const places = await Apis.business.getOutboundAddressCount()
     if (isOutdated()) return
     if (numberOf(places) <= 1) await calculate()
-    else if (!isAutomatic && stays()) {
+    else if (!isAutomatic && isStillFocused()) {
       waitForAddresses()
       await openAddresses(query)
     }
@@ -115,7 +115,7 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
   const ask = async (isAutomatic = false) => {
     if (!request) return
     if (!entryDate) return Toast.show('请填写预期进场时间')
-    await start(isAutomatic).catch((error: unknown) => void (stays() && showFailure(error)))
+    await start(isAutomatic).catch((error: unknown) => void (isStillFocused() && showFailure(error)))
   }
 
   const waitForAddresses = useAsking(ADDRESSES_CHOSEN, (addresses) => void calculate(addresses))

@@ -3,7 +3,7 @@ import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Field } from '@/kit/Field'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Modal } from '@/kit/overlays/Modal'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
@@ -63,7 +63,7 @@ export function FormSignSubject({
   'aria-label': label,
 }: Props) {
   const sheet = useRef<ModalHandle>(null)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const isMultiple = max > 1
   const { data, phase, refresh } = useRequest(loadSubjects, {
     query: { id: customerId },
@@ -81,7 +81,7 @@ export function FormSignSubject({
   useEvent('refresh:business-form-sign-subject', async () => {
     if (!customerId) return
     await refresh()
-    setTimeout(() => stays() && sheet.current?.show(), reopenTime)
+    setTimeout(() => isStillFocused() && sheet.current?.show(), reopenTime)
   })
 
   const choose = (key: Id) => {

@@ -1,4 +1,4 @@
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { Modal } from '@/kit/overlays/Modal'
 import { push } from '@/services/context'
 import { Toast } from '@/services/overlays'
@@ -14,10 +14,10 @@ type Gap = { form: keyof typeof forms; record: object | null | undefined; title:
 /** Says what a record lacks for the next step, and leads to its form. Who has gone on elsewhere is not asked. */
 export function useCompletion() {
   const { checkAuthority } = useAuth()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
 
   return ({ form, record, title, text }: Gap) => {
-    if (!stays()) return
+    if (!isStillFocused()) return
     const { authority, route, refusal } = forms[form]
     const openForm = () => (checkAuthority(authority) ? push(route, { ...record }) : Toast.show(refusal))
     void Modal.confirm({ title, text, cancelText: '暂不补充', confirmText: '去补充', onConfirm: openForm })

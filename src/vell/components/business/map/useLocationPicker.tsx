@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
+import { useFocus, useIsFocused } from '@/kit/hooks/useFocus'
 import { useReturn } from '@/kit/hooks/useReturn'
 import { isLocationOn } from '@/phone/position'
 import type { AddressRecord, Amount } from '@/services/apis/types'
@@ -85,13 +85,13 @@ export function useLocationPicker(options: Options = {}) {
     checkMeans().catch(note)
   })
 
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   // Closing the system's permission dialog also counts as a return: asking again without permission would reopen it.
   const lookAgain = async () => {
     if (await checkMeans()) await requireLocation()
   }
   useReturn(() => {
-    if (isInSight && autoStart) lookAgain().catch(note)
+    if (isFocused && autoStart) lookAgain().catch(note)
   })
 
   const renderLocation = () => (

@@ -1,4 +1,4 @@
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeTicket } from '@/services/apis/types'
@@ -16,7 +16,7 @@ export function useConfirmFile({ ops, noticeId, noticeType }: ConfirmFileOptions
   const write = (fileType: number) =>
     Apis.performance.confirmFilePreGenerate({ noticeTicketId: noticeId, fileType })
 
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const { submit } = useSubmit(
     async () => {
       const pdf = await write(PDF)
@@ -24,7 +24,7 @@ export function useConfirmFile({ ops, noticeId, noticeType }: ConfirmFileOptions
     },
     {
       onDone: ({ pdf, excel }) =>
-        stays() &&
+        isStillFocused() &&
         void navigate('/file-viewer', {
           value: [{ ...pdf, fileName: `${title}.pdf`, source: () => write(PDF) }],
           extraDownloads: [

@@ -1,4 +1,4 @@
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { NoticeTicket } from '@/services/apis/types'
@@ -18,7 +18,7 @@ async function load(query: TimeRuleQuery) {
 /** The merchant's hours, for a form that says when a notice's machines come or leave. */
 export function useTimeRules(notice: NoticeTicket) {
   const query = ruleQuery(notice)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const { data, runAsync: reload } = useRequest(load, { query, isLoading: true })
   return {
     /** Nothing while they load, and when they could not be loaded. */
@@ -29,7 +29,7 @@ export function useTimeRules(notice: NoticeTicket) {
     async isForbidden(preSiteTime?: string) {
       // The rules may have failed to load when the form opened.
       const rules = data ?? (await reload().catch(() => undefined))
-      return Boolean(rules?.start) && checkEnterExitTimeAlert({ ...query, preSiteTime }, stays)
+      return Boolean(rules?.start) && checkEnterExitTimeAlert({ ...query, preSiteTime }, isStillFocused)
     },
   }
 }

@@ -4,7 +4,7 @@ import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useFocus, useStays } from '@/kit/hooks/useFocus'
+import { useFocus, useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useReturn } from '@/kit/hooks/useReturn'
 import { IconFlashlight } from '@/kit/icons/IconFlashlight'
 import { IconQrCode } from '@/kit/icons/IconQrCode'
@@ -65,7 +65,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   useEffect(fetchLanding, [])
 
   const isFocused = useIsFocused()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   // A machine's own screen may lie over this one: the camera would go on reading under it.
   const isCameraOn = isAllowed === true && isFocused && !isTyping
   const isAsked = useIsCovered() && isCameraOn
@@ -93,7 +93,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
     scene: options.scene,
     onFound(result) {
       // Neither a question that has come meanwhile nor another screen is answered by a machine.
-      if (stays() && !isCovered()) options.onSuccess?.(result)
+      if (isStillFocused() && !isCovered()) options.onSuccess?.(result)
       readAgain()
     },
     onFail(error) {

@@ -14,7 +14,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { Loading } from '@/services/overlays'
 import type { IconComponent } from '@/services/overlays'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { scan } from './scan'
 import type { ScanOptions } from './scan'
 import { SelfNoCard } from './SelfNoCard'
@@ -46,7 +46,7 @@ const Choice = ({ Icon, label, onPress }: { Icon: IconComponent; label: string; 
 export function SelfCodeInputModal({ ref }: { ref?: Ref<SelfCodeInputHandle> }) {
   const modal = useRef<ModalHandle>(null)
   const newest = useRef(0) // counts the calls of `show`: only the latest may open something
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const [options, setOptions] = useState<ScanOptions>({})
   const [isTyping, setIsTyping] = useState(false)
 
@@ -57,7 +57,7 @@ export function SelfCodeInputModal({ ref }: { ref?: Ref<SelfCodeInputHandle> }) 
   const show = async (given: ScanOptions = {}) => {
     const call = ++newest.current
     const hasChoice = await mayNameByNumber(given)
-    if (call !== newest.current || !stays()) return
+    if (call !== newest.current || !isStillFocused()) return
     if (!hasChoice) return scan(given)
     setOptions(given)
     setIsTyping(false)

@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { Keyboard, TextInput } from 'react-native'
 import { css } from '@/kit/css'
-import { useFocus, useStays } from '@/kit/hooks/useFocus'
+import { useFocus, useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useInterval } from '@/kit/hooks/useInterval'
 import { useLater } from '@/kit/hooks/useLater'
 import { Text } from '@/kit/Text'
@@ -39,7 +39,7 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   // The sixth digit takes the focus away before `value` holds it.
   const typed = useRef(value)
   const finished = useRef('')
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const later = useLater()
 
   /**
@@ -53,7 +53,7 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   useImperativeHandle(ref, () => ({ focus }))
 
   const comeBack = () => {
-    if (!hasFocus.current && stays() && typed.current.length < CODE_LENGTH) focus()
+    if (!hasFocus.current && isStillFocused() && typed.current.length < CODE_LENGTH) focus()
   }
   // After the dialog that asks for the letters in a picture. Phones take it away some time after they say so: several tries.
   useFocus(() => [100, 300, 900].forEach((pause) => later(pause, comeBack)))

@@ -1,6 +1,6 @@
 import { Button } from '@/kit/Button'
 import { css, type StylePart } from '@/kit/css'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { IconClose } from '@/kit/icons/IconClose'
 import { Modal } from '@/kit/overlays/Modal'
 import { Text } from '@/kit/Text'
@@ -19,12 +19,12 @@ type Props = {
 /** Asks the user to allow notifications, so that new leads and missed calls reach him. */
 export function NotificationHelper({ mode, inHome, style }: Props) {
   const isDialog = mode === 'modal'
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   const { isVisible, allow, dismiss } = useNotificationHelper({ isDialog, inHome })
 
   if (isDialog) {
     return (
-      <Modal visible={isVisible && isInSight} persistent label="开启通知" onEscape={dismiss}>
+      <Modal visible={isVisible && isFocused} persistent label="开启通知" onEscape={dismiss}>
         <NotificationDialog onAllow={allow} onSkip={dismiss} />
       </Modal>
     )

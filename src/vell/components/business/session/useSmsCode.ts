@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useInterval } from '@/kit/hooks/useInterval'
 import { Apis } from '@/services/apis'
 import { API_CHANNEL } from '@/services/environments'
@@ -19,7 +19,7 @@ export function useSmsCode() {
   const end = useRef(0)
   const isBusy = useRef(false)
   const [isSending, setIsSending] = useState(false)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
 
   const send = async (mobile?: string | null) => {
     if (isBusy.current || seconds > 0) return
@@ -27,7 +27,7 @@ export function useSmsCode() {
     setIsSending(true)
     const isSent = await Apis.user.getCaptchaCodeOnly(smsData(mobile)).then(
       () => true,
-      (error: unknown) => void (stays() && showFailure(error)),
+      (error: unknown) => void (isStillFocused() && showFailure(error)),
     )
     isBusy.current = false
     setIsSending(false)

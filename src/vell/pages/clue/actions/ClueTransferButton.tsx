@@ -1,4 +1,4 @@
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
@@ -24,7 +24,7 @@ const tellSubmitted = (store: string) =>
 /** Offers a lead to another store. */
 export function ClueTransferButton({ id }: { id: HeldId }) {
   const { sheet, options, open, close } = useReceivers(Apis.clue.getTransferStoreList, { id }, none)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const { submit } = useSubmit(
     async ({ storeId, merchantId, storeName }: TransferStore) => {
       await Apis.clue.transfer({ id, receiveStoreId: storeId, receiveMerchantId: merchantId })
@@ -33,7 +33,7 @@ export function ClueTransferButton({ id }: { id: HeldId }) {
     },
     {
       events: ['refresh:list', 'refresh:detail'],
-      onDone: (store) => delay(500, () => stays() && tellSubmitted(store)),
+      onDone: (store) => delay(500, () => isStillFocused() && tellSubmitted(store)),
     },
   )
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { openAlert } from '@/kit/overlays/dialogs'
@@ -16,13 +16,13 @@ type Load<Row, Query> = ((query: Query) => Promise<Row[] | null>) & { url?: stri
  */
 export function useReceivers<Row, Query>(load: Load<Row, Query>, query: Query, none: AlertOptions) {
   const sheet = useRef<ModalHandle>(null)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const guarded = useSingleFlight()
   const { data, runAsync } = useRequest(load, { query, manual: true })
 
   async function show() {
     const rows = data ?? (await underLoading(runAsync))
-    if (!stays()) return // the user has gone on elsewhere
+    if (!isStillFocused()) return // the user has gone on elsewhere
     if (listOf(rows).length) sheet.current?.show()
     else await openAlert({ ...none, confirmText: '我知道了' })
   }

@@ -1,6 +1,6 @@
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { IconDownloadFilled } from '@/kit/icons/IconDownloadFilled'
 import { Text } from '@/kit/Text'
@@ -16,7 +16,7 @@ type Props = { id: HeldId; documents: MachineDocument[]; hasArchive: boolean }
 /** A machine's documents; a press opens one. */
 export function DocumentsCard({ id, documents, hasArchive }: Props) {
   const guarded = useSingleFlight()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const run = (action: () => Promise<unknown>) => void guarded(() => underLoading(action))
   if (!documents.length) return null
   return (
@@ -43,7 +43,7 @@ export function DocumentsCard({ id, documents, hasArchive }: Props) {
             <Button
               type="flat"
               style="flex-1 justify-end min-height-44"
-              onPress={() => run(() => openDocument(id, document, stays))}
+              onPress={() => run(() => openDocument(id, document, isStillFocused))}
             >
               {document.text}
             </Button>

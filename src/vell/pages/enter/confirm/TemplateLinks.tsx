@@ -1,6 +1,6 @@
 import { downloadFile } from '@/components/business/viewers/files'
 import { Button } from '@/kit/Button'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -13,13 +13,13 @@ const templates = [
 
 /** The document to be signed, written anew for each download. */
 export function TemplateLinks({ noticeId, word }: { noticeId: HeldId; word: string }) {
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const { submit } = useSubmit(
     async (fileType: number, fileName: string) => {
       const file = await Apis.performance.confirmFilePreGenerate({ noticeTicketId: noticeId, fileType })
       return { ...file, fileName }
     },
-    { onDone: (file) => void (stays() && downloadFile(file)) },
+    { onDone: (file) => void (isStillFocused() && downloadFile(file)) },
   )
   return (
     <View style="items-start gap-8">

@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native'
 import { loadAd } from '@/components/business/session/adContent'
 import { columnWidth, unit } from '@/kit/css'
 import { Draggable } from '@/kit/Draggable'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import type { AdContent } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { useStore } from '@/services/store'
@@ -16,7 +16,7 @@ const SIDE = 32
 /** The platform's assistant, a touch away. The user may push it aside. */
 export default function AssistantChatDraggable() {
   const [ad, setAd] = useState<AdContent>()
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   // Where his shop is decides what is offered there.
   const { userExtra } = useStore().state
   const { height } = useWindowDimensions()
@@ -29,14 +29,14 @@ export default function AssistantChatDraggable() {
   })
   const isShown = ad !== undefined
   useEffect(() => {
-    if (!isInSight || isShown) return
+    if (!isFocused || isShown) return
     let isCurrent = true
     loadAd(PLACE).then(
       (found) => isCurrent && found && show(found),
       () => undefined, // the next look tries again
     )
     return () => void (isCurrent = false)
-  }, [isInSight, isShown, userExtra])
+  }, [isFocused, isShown, userExtra])
   if (!ad) return null
 
   const open = () => {

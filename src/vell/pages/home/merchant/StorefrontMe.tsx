@@ -1,5 +1,5 @@
 import { Header } from '@/kit/Header'
-import { useFocus, useStays } from '@/kit/hooks/useFocus'
+import { useFocus, useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useReturn } from '@/kit/hooks/useReturn'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -13,13 +13,13 @@ import { refreshFigures, SCENES } from './useStorefrontCards'
 
 /** The merchant's own page: his store, his rank, his account. */
 export default function StorefrontMe() {
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   useFocus(() => {
     plant('me_tab_sw', 'view')
     void refreshFigures()
   })
   // By now it may be another day, on which nobody has checked in yet.
-  useReturn(() => stays() && void refreshFigures())
+  useReturn(() => isStillFocused() && void refreshFigures())
   return (
     <Page>
       <Header mode="safeArea" style="bg-transparent" />

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useFocus, useStays } from '@/kit/hooks/useFocus'
+import { useFocus, useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { onAppState } from '@/phone/appState'
 import { Apis } from '@/services/apis'
@@ -34,7 +34,7 @@ export function useStorefrontCards() {
   /** Until the first load, and again when a lead was bought out of sight. */
   const isDue = useRef(true)
   const askedAt = useRef(0)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
 
   const load = async () => {
     isDue.current = false
@@ -53,7 +53,7 @@ export function useStorefrontCards() {
   }
 
   const look = () => {
-    if (stays() && (isDue.current || timeLockStore.isLockRelease(askedAt.current))) void load()
+    if (isStillFocused() && (isDue.current || timeLockStore.isLockRelease(askedAt.current))) void load()
     else void countMessages()
   }
   useFocus(() => {
@@ -76,7 +76,7 @@ export function useStorefrontCards() {
   useEvent('H5_ACCOUNT_CHANGE', () => void refreshFigures('FUND_ACCOUNT'))
   useEvent('H5_TAKE_ORDER_STATUS_CHANGE', () => void refreshFigures('TAKE_ORDER_STATUS'))
   useEvent('update:lead-record', () => {
-    if (stays()) void load()
+    if (isStillFocused()) void load()
     else isDue.current = true
   })
 

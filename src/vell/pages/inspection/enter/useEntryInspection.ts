@@ -1,5 +1,5 @@
 import type { InspectionMode } from '@/components/business/inspection/InspectionRow'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeDeviceInstance, NoticeDeviceLine } from '@/services/apis/types'
@@ -45,10 +45,10 @@ export function useEntryInspection(options: Options) {
     return checkPage(id, reply.checkRecordId)
   })
 
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const { submit: goOn } = useSubmit(async (id: HeldId) => ({ id, reply: await ask(id) }), {
     onDone({ id, reply }) {
-      if (stays()) void push('/single-webview', { uri: checkPage(id, reply?.checkRecordId) })
+      if (isStillFocused()) void push('/single-webview', { uri: checkPage(id, reply?.checkRecordId) })
     },
     onFail: () => undefined, // the machine stays marked, and can be pressed again
   })

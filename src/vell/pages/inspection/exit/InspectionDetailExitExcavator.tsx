@@ -5,7 +5,7 @@ import { stepOf, stepsOf } from '@/components/business/notice/noticeSteps'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconShareLine } from '@/kit/icons/IconShareLine'
@@ -34,7 +34,7 @@ export default function InspectionDetailExitExcavator({
     query: { noticeId },
     reloadOn: ['H5_REFRESH_EXIT_INSPECTION_DETAIL'],
   })
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const sharing = useRef<InspectionShareHandle>(null)
 
   const machines = listOf(data?.devices)
@@ -45,7 +45,7 @@ export default function InspectionDetailExitExcavator({
       if (!(await checkIsExitDevice({ deviceInstanceId, noticeId }))) throw new Error('非本次退场设备')
       return deviceInstanceId
     },
-    { onDone: (id) => void (stays() && openFulfillmentPage('exitinspection', id, noticeId)) },
+    { onDone: (id) => void (isStillFocused() && openFulfillmentPage('exitinspection', id, noticeId)) },
   )
 
   return (

@@ -3,7 +3,7 @@ import type { Ref } from 'react'
 import { ModalShare, shareCommonParams } from '@/components/business/screen/ModalShare'
 import { Button } from '@/kit/Button'
 import type { StylePart } from '@/kit/css'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useLater } from '@/kit/hooks/useLater'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Input } from '@/kit/Input'
@@ -28,7 +28,7 @@ export function InspectionShareModal({ ref, noticeTicketId, style }: Props) {
   const [phone, setPhone] = useState('')
   const [error, setError] = useState('')
   const later = useLater()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
 
   const hide = () => modal.current?.hide()
   useImperativeHandle(ref, () => ({ show: () => modal.current?.show(), hide }))
@@ -51,7 +51,7 @@ export function InspectionShareModal({ ref, noticeTicketId, style }: Props) {
     {
       onDone(url) {
         hide()
-        later(pause, () => stays() && share(url))
+        later(pause, () => isStillFocused() && share(url))
       },
     },
   )

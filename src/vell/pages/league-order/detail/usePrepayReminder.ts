@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { useIsWatched } from '@/kit/hooks/useIsOpen'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Modal } from '@/kit/overlays/Modal'
@@ -17,7 +17,7 @@ export function usePrepayReminder(orderId: HeldId, collect: (amount?: Amount | n
   const query = { relateId: orderId, relateType: 1 }
   const { data: task } = useRequest(checkCollectionTask, { query, isQuiet: true })
   const newest = useRef<CollectionTask | null>(undefined)
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   const isWatched = useIsWatched()
 
   const remind = (owed: CollectionTask) => {
@@ -39,8 +39,8 @@ export function usePrepayReminder(orderId: HeldId, collect: (amount?: Amount | n
     remind(owed)
   })
   useEffect(() => {
-    if (task && isInSight) tell(task)
-  }, [task, isInSight])
+    if (task && isFocused) tell(task)
+  }, [task, isFocused])
 
   return {
     async blocksEntry() {

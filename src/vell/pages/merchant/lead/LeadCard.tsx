@@ -5,7 +5,7 @@ import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -42,10 +42,10 @@ export function LeadCard({ data, scene = SCENE.HOME_LEAD_LIST, style }: Props) {
       Apis.merchant.lead.leadsExposure({ ids: [leadId] }).catch(() => undefined)
     }
   })
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   useEffect(() => {
-    if (isInSight) reportShowing()
-  }, [isInSight, leadId])
+    if (isFocused) reportShowing()
+  }, [isFocused, leadId])
 
   const open = () => {
     report().cardClick(lead)

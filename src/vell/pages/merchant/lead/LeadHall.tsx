@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { SCENE } from '@/components/business/shop/scenes'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
+import { useFocus, useIsFocused } from '@/kit/hooks/useFocus'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Text } from '@/kit/Text'
@@ -35,17 +35,17 @@ export function LeadHall({ couponId }: { couponId?: HeldId }) {
   const list = useRef<ListHandle>(null)
   const [orderField, setOrderField] = useState(3)
   const [total, setTotal] = useState<Amount | null>()
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
 
   useFocus(() => plant('', couponId))
   // A list in sight stays as it is under the user's thumb.
   useEvent('update:lead-record', () => {
-    if (!isInSight) list.current?.reload()
+    if (!isFocused) list.current?.reload()
   })
 
   // Somebody else has taken a lead that is in sight.
   useEvent('refresh:lead-hall', () => {
-    if (isInSight) list.current?.reload()
+    if (isFocused) list.current?.reload()
   })
 
   const load = async ({ page, query, setData, setHasMore }: PageRequest<MarketLead, Query>) => {

@@ -4,7 +4,7 @@ import { SCENE, useZEL } from '@/components/business/shop/useZEL'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import type { StylePart } from '@/kit/css'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { LeadRecordItem } from '@/services/apis/types'
@@ -35,10 +35,10 @@ export function LeadRecordCard({ data, style, inHome = false, scene = SCENE.HOME
   const { isOrderRefund } = extractLeadDetails(lead)
 
   const reportShowing = useEffectEvent(() => report().exposure(lead))
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   useEffect(() => {
-    if (isInSight) reportShowing()
-  }, [isInSight, data])
+    if (isFocused) reportShowing()
+  }, [isFocused, data])
 
   const open = () => {
     report().cardClick(lead)

@@ -3,7 +3,7 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconClockCircleFilled } from '@/kit/icons/IconClockCircleFilled'
 import { LabelValueList } from '@/kit/LabelValueList'
@@ -24,13 +24,13 @@ import type { Signing } from './useSigning'
 export function MerchantSignDetail({ detail: { enterprise, contract } }: { detail: Signing }) {
   const isByLegalPerson = isSignedByLegalPerson(contract)
   const contractId = contract.id
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const askForPage = () => Apis.merchant.getSignUrl({ contractId })
   const sign = useSubmit(askForPage, {
     validate: askToShowFace,
     onDone: (uri) =>
       uri &&
-      stays() &&
+      isStillFocused() &&
       push('/single-webview', { nativeTitle: '签约', uri, applicationNameForUserAgent: 'app_embed' }),
   })
   const askForLink = async () => {

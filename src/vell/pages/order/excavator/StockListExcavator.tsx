@@ -3,7 +3,7 @@ import { stepOf, stepsOf } from '@/components/business/notice/noticeSteps'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useBriefly } from '@/kit/hooks/useLasting'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -53,10 +53,11 @@ export default function ExitStockDeviceListExcavator({ route }: ScreenProps<'/or
     eventEmitter.emit('refresh:list:order', { page: 'enter' })
   })
 
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const { submit: inspect } = useSubmit(templateOf, {
     onDone({ deviceInstanceId, templateId }) {
-      if (stays() && isRealId(templateId)) void openPage('outboundinspection', { deviceInstanceId, noticeId })
+      if (isStillFocused() && isRealId(templateId))
+        void openPage('outboundinspection', { deviceInstanceId, noticeId })
     },
   })
   const open = (machine: OutboundDeviceExcavator) => {

@@ -1,4 +1,4 @@
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useIsOpen } from '@/kit/hooks/useIsOpen'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -33,14 +33,14 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
   const params = route.params ?? {}
   const { noticeId } = params
   const isOpen = useIsOpen()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const notice = useRequest(loadNotice, { query: { noticeId } })
 
   const goOn = (logisticsMethods?: number | null) => {
     if (logisticsMethods !== LOGISTICS_METHODS.SELF_PICKUP.value) {
       return navigation.replace('/order/stock-success', { ...params, noticeId })
     }
-    if (!stays()) return navigation.goBack()
+    if (!isStillFocused()) return navigation.goBack()
     void Modal.confirm({
       title: '进场验机',
       text: '本次进场由客户自提，请在客户装车运输之前完成进场验机。是否立即验机？',

@@ -1,4 +1,4 @@
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id, NoticeDeviceRequirement, OutboundDevice } from '@/services/apis/types'
@@ -49,7 +49,7 @@ type Options = {
 
 /** Opens the search for the next machine that goes out. The user reads why a found machine cannot go. */
 export function useOutboundScan({ noticeId, lines, onChange }: Options) {
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
 
   const addLent = async (spuId: HeldId, { id, selfNo, qrcodeNo, factoryNo, extra }: Machine) => {
     const device: OutboundDevice = {
@@ -68,7 +68,7 @@ export function useOutboundScan({ noticeId, lines, onChange }: Options) {
     const deviceInstanceId = machine.id
     // The inspection page may have added others since the search was opened.
     const entries = await outboundCache.read(noticeId)
-    if (!stays()) return
+    if (!isStillFocused()) return
     const { refusal, line, isAsked } = lineFor(lines, entries, { deviceInstanceId, spuId, modelId })
     if (!line) return Toast.show(refusal)
     await outboundCache.noteModel(noticeId, deviceInstanceId, modelId)

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Chevron } from '@/kit/Chevron'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { LabelValue } from '@/kit/LabelValue'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
@@ -26,7 +26,7 @@ type Props = {
 export function RefitField({ item, index, handleChange, orderId }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const guarded = useSingleFlight()
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const chosen = listOf(item.refitStoppers)
 
   const open = () =>
@@ -34,7 +34,7 @@ export function RefitField({ item, index, handleChange, orderId }: Props) {
       // Nothing is saved here, so the user may leave the screen while it loads.
       const release = Loading.hold()
       const reply = await Apis.performance.enter.getRefitStopper({ bizId: orderId }).finally(release)
-      if (!stays()) return
+      if (!isStillFocused()) return
       if (reply?.noOperableMsg) Toast.show(reply.noOperableMsg)
       else sheet.current?.show()
     })

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
@@ -37,7 +37,7 @@ export type CleanTipsHandle = { show: (task: ReadyTask) => void }
 /** Tells what to do before a machine is cleaned, to whoever still wants to know, and opens the page for the result. */
 export function CleanTipsModal({ ref }: { ref?: Ref<CleanTipsHandle> }) {
   const sheet = useRef<ModalHandle>(null)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const guarded = useSingleFlight()
   const [shown, setShown] = useState<{ task: ReadyTask; steps: TipStep[] }>()
 
@@ -49,7 +49,7 @@ export function CleanTipsModal({ ref }: { ref?: Ref<CleanTipsHandle> }) {
 
   const { submit: show } = useSubmit(async (task: ReadyTask) => ({ task, tips: await loadTips() }), {
     onDone({ task, tips }) {
-      if (!stays()) return
+      if (!isStillFocused()) return
       if (tips?.confirmed) return void goOn(task)
       setShown({ task, steps: tipSteps(tips?.content) })
       sheet.current?.show()
@@ -62,7 +62,7 @@ export function CleanTipsModal({ ref }: { ref?: Ref<CleanTipsHandle> }) {
       await Apis.reorganizedOrder.confirm(cleaning)
       return task
     },
-    { onDone: (task) => void (stays() && goOn(task)) },
+    { onDone: (task) => void (isStillFocused() && goOn(task)) },
   )
 
   return (

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef } from 'react'
 import type { Ref } from 'react'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import type { HeldId } from '@/services/apis/types'
 import { constants } from '@/services/constants'
@@ -20,7 +20,7 @@ export type ScanHandle = { deviceSearch: (request: ConfirmationRequest) => void 
 /** Whoever begins with a task shows first, by its label or number, that he stands before the right machine. */
 export function ScanModal({ ref }: { ref?: Ref<ScanHandle> }) {
   const tips = useRef<CleanTipsHandle>(null)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   // A label that is read twice must not close two screens.
   const guarded = useSingleFlight()
 
@@ -32,7 +32,7 @@ export function ScanModal({ ref }: { ref?: Ref<ScanHandle> }) {
     if (request.opType !== constants.reorganizedOrder.opType.CLEAN) return openCheckPage(request)
     // A change of screens closes every sheet: the tips wait for its end.
     await sleep(300)
-    if (stays()) tips.current?.show(request)
+    if (isStillFocused()) tips.current?.show(request)
   }
 
   useImperativeHandle(ref, () => ({

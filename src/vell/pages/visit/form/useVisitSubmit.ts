@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import type { RefObject } from 'react'
 import type { useVisited } from '@/components/business/visit/useVisited'
 import type { SchemaFormHandle } from '@/kit/form/types'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -39,7 +39,7 @@ export function useVisitSubmit({ navigation, route, form, checkIn }: Options) {
   const { userInfo, userExtra } = useStore().state
   const checked = useRef<{ visit: VisitRecord; answers: Answers }>(undefined)
   const hasSent = useRef(false)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
 
   async function check() {
     omega.onEvent('rizad_crm_lead_form_submit_ck', { role })
@@ -78,7 +78,7 @@ export function useVisitSubmit({ navigation, route, form, checkIn }: Options) {
       navigation.replace('/lead/success', isCustomer(answers) ? { customerId: id } : { projectId: id })
     },
     onFail(error) {
-      const names = isExperimental && stays() ? outdatedIn(error) : []
+      const names = isExperimental && isStillFocused() ? outdatedIn(error) : []
       if (!names.length) return showFailure(error)
       void Modal.confirm({
         text: `挖掘到的${names.join('、')}客户已创建超过一周，是否确认为本次跑动挖掘？`,

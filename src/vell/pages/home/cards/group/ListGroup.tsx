@@ -5,7 +5,7 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { IconEmptyColorful } from '@/kit/icons/IconEmptyColorful'
 import { IconHomeCircleFilled } from '@/kit/icons/IconHomeCircleFilled'
 import { IconHomeMessage } from '@/kit/icons/IconHomeMessage'
@@ -64,13 +64,13 @@ export function ListGroup({ table, ...group }: CardProps<TangramCard[]> & { tabl
   const isEmpty = !cards.length
   const isRow = layout === 'horizontal'
 
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   const tellShown = useEffectEvent(() => {
     if (cardId) plant(`${tab}_tab_${cardId}_${data?.length ? '' : 'empty_'}sw`, 'view')
   })
   useEffect(() => {
-    if (isInSight) tellShown()
-  }, [isInSight, data])
+    if (isFocused) tellShown()
+  }, [isFocused, data])
 
   const openMore = () => {
     plant(`${tab}_tab_${cardId}_more_ck`, 'click-static')

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react'
 import { Animated, type LayoutChangeEvent } from 'react-native'
 import { css, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { useInterval } from '@/kit/hooks/useInterval'
 import { wantsLessMotion } from '@/kit/motion/lessMotion'
 import { dragsSideways } from '@/kit/touch/touchStyles'
@@ -28,7 +28,7 @@ export function Carousel({ pages, height, vertical = false, style }: Props) {
   const [{ current, turns }, setShown] = useState({ current: 0, turns: 0 })
   const [width, setWidth] = useState(0)
   const [turned] = useState(() => new Animated.Value(0))
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   const count = pages.length
   const shown = current < count ? current : 0
   const length = vertical ? unit(height) : width
@@ -46,7 +46,7 @@ export function Carousel({ pages, height, vertical = false, style }: Props) {
       ({ finished }) => finished && steps && finish(),
     )
   }
-  useInterval(() => turn(1), isInSight && count > 1 ? PAUSE : null)
+  useInterval(() => turn(1), isFocused && count > 1 ? PAUSE : null)
 
   const panHandlers = useDrag({
     starts: ({ dx, dy }) => !vertical && count > 1 && Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { IconCloseCircle } from '@/kit/icons/IconCloseCircle'
 import { Modal } from '@/kit/overlays/Modal'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -29,7 +29,7 @@ const words = {
 /** The coupons that the merchant was given since he was last here. */
 export function CouponModal({ showNext }: StackProps) {
   const { isNewSettleIn = false } = useStore().state
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   const [coupons, setCoupons] = useState<CouponGroup[]>()
   const [isClosed, setIsClosed] = useState(false)
 
@@ -64,7 +64,7 @@ export function CouponModal({ showNext }: StackProps) {
   const count = coupons.reduce((sum, { couponCount }) => sum + numberOf(couponCount), 0)
   const tickets = coupons.map((coupon, index) => <CouponTicket key={index} coupon={coupon} />)
   return (
-    <Modal visible={!isClosed && isInSight} persistent label="专属权益" onEscape={close}>
+    <Modal visible={!isClosed && isFocused} persistent label="专属权益" onEscape={close}>
       <View style="items-center gap-16 mh-32">
         <LinearGradient
           colors={['#FFE9D6', '#FFFFFF']}

@@ -4,7 +4,7 @@ import { openActionLink } from '@/components/business/session/actionRouter'
 import { loadAd } from '@/components/business/session/adContent'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
+import { useFocus, useIsFocused } from '@/kit/hooks/useFocus'
 import { IconCloseCircle } from '@/kit/icons/IconCloseCircle'
 import { Image } from '@/kit/Image'
 import { Modal } from '@/kit/overlays/Modal'
@@ -25,7 +25,7 @@ type Props = StackProps & { adid: string; tab: string }
 /** An advertisement that each user sees once. */
 export function ShowOnceDialog({ adid, tab, showNext }: Props) {
   const navigation = useNavigation<ScreenNavigation>()
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   const isDecided = useRef(false)
   const [ad, setAd] = useState<AdContent>()
   const [isClosed, setIsClosed] = useState(false)
@@ -50,7 +50,7 @@ export function ShowOnceDialog({ adid, tab, showNext }: Props) {
   useFocus(() => void decide())
   // A user who left the storefront before the advertisement came has not seen it: it is tried again.
   useEffect(() => () => void (isDecided.current = false), [])
-  const isShown = ad !== undefined && !isClosed && isInSight
+  const isShown = ad !== undefined && !isClosed && isFocused
   if (!ad) return null
 
   const open = () => {

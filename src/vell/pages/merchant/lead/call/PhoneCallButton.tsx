@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import type { ButtonProps } from '@/kit/Button'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -38,9 +38,9 @@ export function PhoneCallButton({
 }: PhoneCallButtonProps) {
   const sheet = useRef<CallerPhoneSheetHandle>(null)
   const [isBusy, setIsBusy] = useState(false)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const guarded = useSingleFlight((error) => {
-    if (stays()) showFailure(error)
+    if (isStillFocused()) showFailure(error)
     tellTaken()
   })
   const { callerPhone, call, loadCaller, saveCaller } = usePrivacyCall({
@@ -72,7 +72,7 @@ export function PhoneCallButton({
     if (disabled || !waitsForCaller) return
     void askForCaller(async () => {
       // Who has no number to call from can write one.
-      if (!(await loadCaller()) && stays()) sheet.current?.show('')
+      if (!(await loadCaller()) && isStillFocused()) sheet.current?.show('')
     })
   }
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { isIOS } from '@/phone/platform'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
@@ -38,7 +38,7 @@ type Options = {
 /** Calls a lead's customer by a number that the platform lends for it, so that nobody sees the customer's own. */
 export function usePrivacyCall({ leadsInfoId, isCallback, canChangePhone }: Options) {
   const { storeId } = useStore().state.userExtra ?? {}
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const [callerPhone, setCallerPhone] = useState('')
   const choices = useRef(0)
 
@@ -65,20 +65,20 @@ export function usePrivacyCall({ leadsInfoId, isCallback, canChangePhone }: Opti
     const time = await noticeTime()
     const known = canChangePhone ? phoneOfThisCall || callerPhone : ''
     const merchantPhone = found(known || (await loadCaller()), '未获取到主叫号码，请稍后再试')
-    if (!stays()) return
+    if (!isStillFocused()) return
     const lend = async () => {
       const reply = await Apis.merchant.lead.getCustomerPhone({ storeId, leadsInfoId, merchantPhone })
       return found(reply?.virtuallyPhone, '未获取到隐私号码，请稍后再试')
     }
     if (isIOS) {
       const number = await underLoading(lend)
-      if (!stays()) return
+      if (!isStillFocused()) return
       setTimeout(showCallNotice(merchantPhone, isCallback), time)
       return devices.tel(number)
     }
     const hideNotice = showCallNotice(merchantPhone, isCallback)
     const [number] = await Promise.all([lend(), sleep(time)]).finally(hideNotice)
-    if (stays()) devices.tel(number)
+    if (isStillFocused()) devices.tel(number)
   }
 
   const saveCaller = (phone: string) => {

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { leadDetails } from '@/components/business/shop/leadDetails'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { useLater } from '@/kit/hooks/useLater'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useReturn } from '@/kit/hooks/useReturn'
@@ -51,13 +51,13 @@ export function useLeadDetail(id: HeldId) {
     })
   })
 
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   // The screen keeps the focus during a call, so the lead is loaded on the return to the app. Before it is paid for, a
   // return comes from WeChat, and the cashier deals with it.
   useReturn(() => {
     const isBought = last.current && !leadDetails(last.current, false).needPayment
     // After more than five minutes the request loads anew by itself.
-    if (isInSight && isBought && !timeLockStore.isLockRelease(request.askedAt)) void request.refresh()
+    if (isFocused && isBought && !timeLockStore.isLockRelease(request.askedAt)) void request.refresh()
   })
   return request
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { leadDetails } from '@/components/business/shop/leadDetails'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { useLater } from '@/kit/hooks/useLater'
 import type { LeadDetailRecord } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
@@ -17,7 +17,7 @@ type Params = { autoPay?: boolean | string } | undefined
 export function usePurchase(lead: LeadDetailRecord | null | undefined, params: Params) {
   const later = useLater()
   const sheet = useRef<LeadPurchaseModalHandle>(null)
-  const isInSight = useIsInSight()
+  const isFocused = useIsFocused()
   /** The last payment, with the lead's record as it was then. */
   const [paid, setPaid] = useState<{ lead?: LeadDetailRecord | null; isSure: boolean }>()
 
@@ -29,7 +29,7 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   useEvent('H5_ACCOUNT_CHANGE', () => void (isWanted.current = true))
 
   const openIfWanted = useEffectEvent(() => {
-    if (!lead || !isWanted.current || !isInSight) return
+    if (!lead || !isWanted.current || !isFocused) return
     isWanted.current = false
     const { needPayment, disabledInfo } = leadDetails(lead, false)
     // Leads shown as free open the sheet too: they may have got a price meanwhile.

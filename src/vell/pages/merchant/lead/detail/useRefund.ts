@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -13,7 +13,7 @@ import type { LeadRefundTipsHandle } from './LeadRefundTips'
 /** Asks for the price of a lead back: on the platform's page, or in a sheet that says why not. */
 export function useRefund(lead?: LeadDetailRecord | null) {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const tips = useRef<LeadRefundTipsHandle>(null)
 
   const check = async () => {
@@ -27,7 +27,7 @@ export function useRefund(lead?: LeadDetailRecord | null) {
   }
   const { submit } = useSubmit(check, {
     onDone(reply) {
-      if (!stays()) return
+      if (!isStillFocused()) return
       if (!reply?.refundEnable) tips.current?.show(reply)
       else void push('/single-webview', { uri: `/v2/pages/merchant/refund?id=${lead?.leadId}` })
     },

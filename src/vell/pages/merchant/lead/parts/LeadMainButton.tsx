@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
 import type { LeadScene } from '@/components/business/shop/scenes'
 import { useZEL } from '@/components/business/shop/useZEL'
-import { useStays } from '@/kit/hooks/useFocus'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
 import { View } from '@/kit/View'
 import type { MarketLead } from '@/services/apis/types'
@@ -41,7 +41,7 @@ export function LeadMainButton({
   const { leadId, merchantLeadRelationId, leadsPurchaseStatus } = lead
   const { extractLeadDetails, handlePurchase, report } = useZEL(leadId, scene, leadRecord)
   const { needPayment, isFree, prices, disabledInfo } = extractLeadDetails(lead)
-  const stays = useStays()
+  const isStillFocused = useIsStillFocused()
   const isPriceShown = needPayment && Number(prices.standardPrice) > 0
 
   const takeFree = async () => {
@@ -54,7 +54,7 @@ export function LeadMainButton({
   const press = async () => {
     if (needPayment && !(isFree && (await takeFree()))) {
       // The merchant may have left the screen while the new price was loading.
-      if (!stays()) return true
+      if (!isStillFocused()) return true
       if (purchaseModalRef?.current) purchaseModalRef.current.show()
       else void navigate('/merchant/lead/detail', { id: leadId, from: scene.key, autoPay: true })
       report().payClick(false, lead)
