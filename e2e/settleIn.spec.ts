@@ -31,7 +31,7 @@ test('a new merchant reads the guide, applies, and works in his storefront once 
   await expect(button(page, '0 次 7日来电')).toBeVisible()
 })
 
-test('a merchant who is approved while the app lies behind others finds his storefront on his return', async ({
+test('a merchant who is approved while the app is in the background finds his storefront on his return', async ({
   page,
   context,
 }) => {

@@ -61,7 +61,7 @@ function timeIn<Name extends string>(call: Call<Name>, name: Name) {
   return time.format(TIME)
 }
 
-/** Rent is reckoned by the day. */
+/** Rent is calculated by the day. */
 on(enter.operateTimePreCheck, (call) => {
   if (!call.text('noticeTicketId')) return remarkOnLaunch(call)
   const notice = noticeOf(call, 'noticeTicketId')

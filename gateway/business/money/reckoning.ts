@@ -1,5 +1,5 @@
 // What an order costs from one day to another, what was paid for it, and what is still owed. Estimates, calculators, bills,
-// tasks and buttons ask here and reckon nothing by themselves.
+// tasks and buttons ask here and calculate nothing by themselves.
 import dayjs from 'dayjs'
 import type { Amount } from '@/services/apis/types'
 import { memberOf } from '../../memberOf'

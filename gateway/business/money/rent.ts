@@ -5,7 +5,7 @@ import { numberOf } from '@/services/numberOf'
 import type { Demand } from '../../records/opportunities'
 import { TIME } from '../../time'
 
-// Sums are reckoned in whole cents, so that they add up on every screen.
+// Sums are calculated in whole cents, so that they add up on every screen.
 export const cents = (yuan: Amount | null | undefined) => Number(money.print(money.multiply(yuan, 100), 0))
 export const yuan = (sum: number) => money.print(money.multiply(sum, '0.01'))
 

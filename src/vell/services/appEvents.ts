@@ -120,7 +120,7 @@ export interface AppEvents extends Record<Signal, void> {
   /** A list when several may be picked. */
   'pick:project': ProjectRecord | ProjectRecord[]
   'pick:property': TransferAsset[]
-  // The brace is no slip: the web pages know these two by it.
+  // The brace is no mistake: the web pages use these very names.
   'pick:storage-in}': StorageLocation
   'pick:storage-out}': StorageLocation
   SELECT_FACTORY: UnlabelledDevice

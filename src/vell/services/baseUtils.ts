@@ -31,7 +31,7 @@ function getLabelByValue(nodes: readonly TreeNode[] = [], value: unknown, keys: 
   for (const node of listOf(nodes)) {
     if (Reflect.get(node, valueKey) === value) return Reflect.get(node, labelKey) as string
     const children = Reflect.get(node, childrenKey) as TreeNode[] | null | undefined
-    // A match without a label is passed over: another one may have one.
+    // A match without a label is skipped: a later one may have a label.
     const label = children && getLabelByValue(children, value, keys)
     if (label) return label
   }

@@ -2,8 +2,8 @@
 const ownScreens = /^\/(login|guide|account-exception|app-upgrade-manager|me\/verify-phone|modal\/.*)$/
 /**
  * These screens show what their params hold, and load none of it from the server: by a link a stranger could show his own
- * papers, texts and sums under the platform's name. Some hand what was chosen back to the screen that has opened them, and a
- * link is none. The app itself, its messages and the platform's pages may open them.
+ * papers, texts and sums under the platform's name. Some hand back what was chosen, which no link waits for. The app itself,
+ * its messages and the platform's pages may open them.
  */
 const handedOver = [
   '/address/location',

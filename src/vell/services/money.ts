@@ -45,8 +45,8 @@ function unitsAt({ units, places }: Decimal, wanted: number) {
 }
 
 /**
- * Reckons with amounts of money. Binary numbers lose cents: 0.1 + 0.2 is not 0.3. Results are texts, "0.3", which may
- * go into the next reckoning, to the server or to `print`.
+ * Calculates with amounts of money. Binary numbers lose cents: 0.1 + 0.2 is not 0.3. Results are texts, "0.3", which may
+ * go into the next calculation, to the server or to `print`.
  */
 export const money = {
   add: (...amounts: Given[]) => writeShort(amounts.map(read).reduce(plus, nothing)),

@@ -23,7 +23,7 @@ export const isForeign = (params: object | undefined) => params !== undefined &&
 
 const covers = new WeakSet<object>()
 
-/** Marks the params of a screen that opens by itself, as an offered update does: a form beneath it goes on beneath it. */
+/** Marks the params of a screen that opens by itself, as an offered update: what a form beneath it opens stays beneath it. */
 export function asCover<Params extends object>(params: Params) {
   covers.add(params)
   return params

@@ -13,7 +13,7 @@ import { store } from './store'
 const PERIOD = 10_000
 /** Points of one call at most: what gets lost on a weak network is little then. */
 const PIECE = 256
-/** The newest points, some hours of driving, are also stored on the phone. Android can't read back more than 2 MB. */
+/** So many of the newest points, some hours of driving, are also stored on the phone: Android can't read back over 2 MB. */
 const CAPACITY = 5000
 /** Once the server has said for so long that no transport runs, the report ends by itself. Opening the app ends it at once. */
 const PATIENCE = 10 * 60_000
@@ -59,7 +59,7 @@ function follow(userId: Id | null | undefined) {
   /** For how many milliseconds the server has said that no transport runs. */
   let idle = 0
 
-  /** Only with leave for the exact position: a rough one may lie miles from the road. */
+  /** Only with permission for the exact position: a rough one may lie miles from the road. */
   async function start() {
     if ((await geolocation.canLocate()) && isFollowed) await startPositions()
   }

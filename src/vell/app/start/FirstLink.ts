@@ -8,7 +8,7 @@ async function follow() {
   if (link) await withUser(() => appLink(link))
 }
 
-/** Follows the link that opened the app. Android may open a new window by another link while the same JavaScript runs on. */
+/** Follows the link that opened the app. While its JavaScript runs on, Android may open it anew by another link. */
 export function FirstLink() {
   useEffect(() => void follow(), [])
   return null

@@ -25,7 +25,7 @@ export function useLoadingPhoto(
     setPhotoUrls((held) => [...held, ...photos])
   }
 
-  // A second press before the camera opens doesn't show the example again: while that moves, an iPhone opens no camera.
+  // A second press before the camera opens doesn't show the example again: while that closes, an iPhone opens no camera.
   return () =>
     guarded(async () => {
       const key = exampleKeyOf(noticeType)

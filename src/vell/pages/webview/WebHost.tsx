@@ -46,8 +46,8 @@ const typeOf = ({ code = 0 }: LoadFailure) => (unreachable.includes(code) ? 'net
 /** A page of the platform, or of somebody else, with the bridge to the app. */
 export function WebHost({ ref, generation, address, routeParams, navigation, hasBar, ...request }: Props) {
   const { token, flag, authorityList } = useStore().state
-  // As they are when the screen opens. With a keyboard that is still open, Android then tells that there is no bar below, and
-  // the page's last button would lie under it.
+  // The phone's bars as they are when the screen opens. While a keyboard is still open, Android soon reports that there is
+  // none below, and the page's last button would lie under it.
   const [insets] = useState(useSafeAreaInsets())
   const isFocused = useIsFocused()
   const view = useRef<WebViewHandle>(null)

@@ -79,7 +79,7 @@ export async function getAuthorityList(identify: Identity | null | undefined) {
   return [listOf(authorities), listOf(permissions)] as const
 }
 
-/** Null when the reply is no record. Where the connection broke it asks once more, but not after waiting in vain. */
+/** Null when the reply is no record. When the connection breaks it asks once more, but not after a timeout. */
 export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
   Apis.user.getUserExtra().then(
     (userExtra) => (isRecord(userExtra) ? userExtra : null),
@@ -94,8 +94,8 @@ export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
 export const noteStore = ({ storeId }: UserExtra) => storage.setItem(HAS_STORE, Boolean(storeId))
 
 /**
- * Drivers, carriers and new merchants have no store, and the server may answer that by a refusal. Whoever had a store at
- * his last start still has one, so for him the refusal is a failure. His next login forgets that.
+ * Drivers, carriers and new merchants have no store, and the server may answer that by a refusal. Whoever had a store when
+ * the app last started still has one: for him a refusal is a failure. A new login forgets that (`HAS_STORE`).
  */
 async function noExtraIfRefused(error: unknown) {
   if (isRefused(error) && !(await storage.getItem(HAS_STORE).catch(() => false))) return null

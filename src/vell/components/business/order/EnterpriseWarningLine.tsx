@@ -7,7 +7,7 @@ import { Apis } from '@/services/apis'
 import type { LeaseOrder } from '@/services/apis/types'
 import { push } from '@/services/context'
 
-/** Tells that the enterprise's leave to act on the site runs out, and leads to where it is renewed. */
+/** Tells that the enterprise's permission to act for it on the site runs out, and leads to where it is renewed. */
 export function EnterpriseWarningLine({
   projectId,
   customerId,

@@ -111,7 +111,7 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
         aria-disabled={disabled}
         accessibilityActions={[{ name: 'activate', label: children ?? '' }]}
         onAccessibilityAction={press}
-        onAccessibilityTap={press} // an iPhone's VoiceOver tells its double tap here, not as an action
+        onAccessibilityTap={press} // an iPhone's VoiceOver reports its double tap here, not as an action
         style={[css('absolute left-32 pa-6', dragsSideways), { transform: [{ translateX: offset }] }]}
       >
         <View

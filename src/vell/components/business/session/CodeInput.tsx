@@ -55,7 +55,7 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   const comeBack = () => {
     if (!hasFocus.current && isStillFocused() && typed.current.length < CODE_LENGTH) focus()
   }
-  // After the dialog that asks for the letters in a picture. Phones take it away some time after they say so: several tries.
+  // After the dialog that asks for the letters in a picture. Phones close it a little later than they report: so it tries again.
   useFocus(() => [100, 300, 900].forEach((pause) => later(pause, comeBack)))
 
   const put = (code: string) => {

@@ -54,7 +54,7 @@ async function loadCollectionTask(query: { relateId: HeldId; relateType: number 
   return task && Object.keys(task).length ? task : null
 }
 
-/** Reckons what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
+/** Calculates what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
 export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
   const { orderId } = route.params ?? {}
   const isWatched = useIsWatched()

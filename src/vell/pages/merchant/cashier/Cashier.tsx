@@ -41,7 +41,7 @@ export function Cashier({
         life="screen"
         title={children ? undefined : title}
         label={title}
-        // WeChat may never answer: then Back asks whether he has paid.
+        // WeChat may never answer: then Back asks the user whether he has paid.
         onEscape={isHeld ? ask : children ? onBack : undefined}
         gestureDisabled
         childrenStyle="min-height-auto max-height-90%"

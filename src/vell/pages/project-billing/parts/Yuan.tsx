@@ -3,7 +3,7 @@ import type { FigureProps } from '@/kit/Figure'
 
 type Props = Omit<FigureProps, 'format' | 'missing'>
 
-/** A sum as the server has reckoned it. */
+/** A sum as the server has calculated it. */
 export const Yuan = (props: Props) => (
   <Figure unit="元" {...props} missing="0.00" format={(value) => (value === 0 ? '0.00' : String(value))} />
 )

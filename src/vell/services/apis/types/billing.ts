@@ -24,7 +24,7 @@ export type ReceivableIds = Sparse<{
   bizCode: string
 }>
 
-/** Money that a customer owes for a site. In yuan, as the server has reckoned it. */
+/** Money that a customer owes for a site. In yuan, as the server has calculated it. */
 export type ReceivableRecord = ReceivableIds &
   OverdueFigures &
   ContractFees &

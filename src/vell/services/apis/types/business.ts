@@ -61,7 +61,7 @@ export type BusinessRecord = Sparse<{
   /** 1 the platform brings the machines, 2 the customer fetches them, 3 the merchant brings them. */
   logisticsMethods: number
   logisticFee: Amount
-  /** 1 reckoned by the server, 0 typed by hand. */
+  /** 1 calculated by the server, 0 typed by hand. */
   freightInputType: number
   sign: Sparse<{
     customerSignSubjectId: Id

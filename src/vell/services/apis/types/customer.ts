@@ -141,7 +141,7 @@ export type Authorizer = Sparse<{
   checked: boolean
 }>
 
-/** Whether an enterprise's leave for somebody to act for it on a site runs out. */
+/** Whether an enterprise's permission to act for it on a site runs out. */
 export type EnterpriseWarning = Sparse<{
   expWarn: boolean
   expWarnContent: string

@@ -35,7 +35,7 @@ export type RepairPartLine = Sparse<{
   claim: boolean
   /** 1 repaired, 2 not. */
   repaired: number
-  /** It comes back from the form in which this very line was opened to be changed. */
+  /** This line comes back from the form that was opened to change it. */
   isEdit: boolean
   errFiles: FileRecord[]
   beforeFiles: FileRecord[]

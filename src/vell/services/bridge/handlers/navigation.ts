@@ -50,8 +50,8 @@ const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replac
 
 /**
  * Closes the screen with the page `path` and all that was opened from it. A message or a link may have opened a screen over
- * these (`covers`): that one stays. But when it asks for this itself (`isAskedOnTop`), it closes alone, and the user is back
- * at what he was doing.
+ * these (`covers`): that one stays. But when the page that asks for this lies there itself (`isAskedOnTop`), only that closes,
+ * and the user is back at what he was doing.
  */
 async function closeBackTo(path: string, isAskedOnTop = false) {
   const { navigation } = await context()
