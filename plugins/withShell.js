@@ -39,11 +39,17 @@ const receivers = {
     'expo.modules.taskManager.TaskBroadcastReceiver.INTENT_ACTION',
 }
 
-function replaceOnce(text, from, to) {
-  if (text.split(from).length !== 2)
-    throw new Error(`The native template has changed: "${from}" is not in it once.`)
-  return text.replace(from, () => to)
-}
+/** Changes a file of the native template: each change is [what stands there once, what takes its place]. */
+const change =
+  (...changes) =>
+  (mod) => {
+    for (const [from, to] of changes) {
+      const parts = mod.modResults.contents.split(from)
+      if (parts.length !== 2) throw new Error(`The native template has changed: "${from}" is not in it once.`)
+      mod.modResults.contents = parts.join(to)
+    }
+    return mod
+  }
 
 /** The scheme by which payment pages return, the links of the own domain, and the address of hot updates. */
 function withDeployment(config) {
@@ -66,146 +72,48 @@ function withDeployment(config) {
   return config
 }
 
-/**
- * An iPhone cuts the connections of an app as soon as that sleeps, seconds after the user has locked it or taken a call: a
- * form that was being sent would be done, and yet seem to have failed. The half minute that the system grants is enough.
- */
-const lastCalls = `  private var lastCalls = UIBackgroundTaskIdentifier.invalid
+/** The app's own native code, which lies beside this file. */
+const read = (name) => readFileSync(require.resolve(`./${name}`), 'utf8')
 
-  private func endLastCalls() {
-    guard lastCalls != .invalid else { return }
-    UIApplication.shared.endBackgroundTask(lastCalls)
-    lastCalls = .invalid
-  }
+/** Expo's template takes our classes, and the root component as it is registered: "vell". */
+const withRoot = (config) =>
+  withMainActivity(
+    withAppDelegate(
+      config,
+      change(
+        ['class AppDelegate: ExpoAppDelegate', 'class AppDelegate: ShellDelegate'],
+        ['  // Linking API\n', '  var reactNativeFactoryModuleName: String { "vell" }\n\n  // Linking API\n'],
+        ['class ReactNativeDelegate: ', `${read('ShellDelegate.swift')}\nclass ReactNativeDelegate: `],
+      ),
+    ),
+    change(
+      ['class MainActivity : ReactActivity', 'class MainActivity : ShellActivity'],
+      ['super.onCreate(null)', 'super.onCreate(savedInstanceState)'],
+      ['getMainComponentName(): String = "main"', 'getMainComponentName(): String = "vell"'],
+      ['{})', '{ override fun getLaunchOptions() = channelOptions() })'],
+    ),
+  )
 
-  public override func applicationDidEnterBackground(_ application: UIApplication) {
-    super.applicationDidEnterBackground(application)
-    lastCalls = application.beginBackgroundTask { self.endLastCalls() }
-  }
-
-  public override func applicationWillEnterForeground(_ application: UIApplication) {
-    super.applicationWillEnterForeground(application)
-    endLastCalls()
-  }
-`
-
-/**
- * On an opened foldable iPhone, as on iPads, the share sheet points at what it belongs to, and iOS ends the app where
- * nothing is named. React Native and Expo name it on iPads alone: here it is the middle of the screen.
- */
-const anchoredSheets = `extension UIViewController {
-  static let anchorsSheets: Void = {
-    guard
-      let old = class_getInstanceMethod(UIViewController.self, #selector(present(_:animated:completion:))),
-      let young = class_getInstanceMethod(UIViewController.self, #selector(presentAnchored(_:animated:completion:)))
-    else { return }
-    method_exchangeImplementations(old, young)
-  }()
-
-  @objc func presentAnchored(_ sheet: UIViewController, animated: Bool, completion: (() -> Void)?) {
-    if traitCollection.horizontalSizeClass == .regular, let popover = sheet.popoverPresentationController,
-      popover.sourceView == nil, popover.sourceItem == nil {
-      popover.sourceView = view
-      popover.sourceRect = CGRect(x: view.bounds.midX, y: view.bounds.midY, width: 0, height: 0)
-      popover.permittedArrowDirections = []
-    }
-    presentAnchored(sheet, animated: animated, completion: completion) // the system's own: they have changed places
-  }
-}
-`
-
-const root = `  var reactNativeFactoryModuleName: String { "vell" }
-
-  override init() {
-    super.init()
-    UIViewController.anchorsSheets
-  }
-`
-
-/** The root component is registered as "vell"; Android hands it the distribution channel of the package. */
-function withRoot(config) {
-  config = withAppDelegate(config, (mod) => {
-    const [before, after] = ['didFinishLaunchingWithOptions: launchOptions)\n  }\n', '  // Linking API\n']
-    const own = replaceOnce(
-      mod.modResults.contents,
-      [before, after].join('\n'),
-      [before, root, lastCalls, after].join('\n'),
-    )
-    const next = 'class ReactNativeDelegate: '
-    mod.modResults.contents = replaceOnce(own, next, `${anchoredSheets}\n${next}`)
-    return mod
-  })
-  return withMainActivity(config, (mod) => {
-    const named = replaceOnce(
-      mod.modResults.contents,
-      'getMainComponentName(): String = "main"',
-      'getMainComponentName(): String = "vell"',
-    )
-    const channel = `{
-            override fun getLaunchOptions(): Bundle = Bundle().apply {
-              val metaData = packageManager
-                .getApplicationInfo(packageName, android.content.pm.PackageManager.GET_META_DATA).metaData
-              putString("channel", metaData?.get("channel")?.toString() ?: "")
-            }
-          })`
-    // The app has light colours only: on a dark phone the system would draw its own parts light on light.
-    // A link leads somewhere once, not again when the app is opened from the list of recent apps, or its screen begins anew.
-    // Android takes its splash screen away by itself. expo-splash-screen would fade it out instead, and it stays on top for
-    // ever when the user switches to another app before the first screen is there.
-    const start = `androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
-      androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)
-    val isLaunchedAgain = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
-    if (savedInstanceState != null || isLaunchedAgain) intent.data = null
-    super.onCreate(null)
-    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) splashScreen.clearOnExitAnimationListener()
-  }
-
-  // Android may have ended the app in the background: then React Native starts only now, and reads the link from the intent.
-  override fun onNewIntent(intent: android.content.Intent) {
-    setIntent(intent)
-    super.onNewIntent(intent)
-  }
-
-  // When one of two fingers lets go, Android's ScrollView may look for a finger that it has never seen: its exception would
-  // end the app (react-native 56926).
-  override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
-    try {
-      super.dispatchTouchEvent(event)
-    } catch (error: IllegalArgumentException) {
-      false
-    }`
-    mod.modResults.contents = replaceOnce(
-      replaceOnce(named, '{})', channel),
-      'super.onCreate(null)\n  }',
-      start,
-    )
-    return mod
-  })
-}
+/** After this React Native can be set up. */
+const start = '    loadReactNative(this)\n'
 
 /** The app's own HTTP client takes the place of React Native's. */
-const withClient = (config) =>
-  withMainApplication(config, (mod) => {
-    const start = '    loadReactNative(this)\n'
-    const factory =
-      'com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(ShellClient)'
-    mod.modResults.contents = replaceOnce(mod.modResults.contents, start, `${start}    ${factory}\n`)
-    return mod
-  })
+const withClient = (config) => {
+  const factory =
+    'com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(ShellClient)'
+  return withMainApplication(config, change([start, `${start}    ${factory}\n`]))
+}
 
 /**
  * Some phones, such as Xiaomi's, let the user choose another system font. React Native measures texts in Android's default
  * font and draws them in his, which may be wider, so the end is cut. Texts that name this font are measured in his, too.
  */
-const withFont = (config) =>
-  withMainApplication(config, (mod) => {
-    const start = '    loadReactNative(this)\n'
-    const font =
-      'com.facebook.react.common.assets.ReactFontManager.getInstance()' +
-      '.addCustomFont("System", android.graphics.Typeface.DEFAULT)'
-    mod.modResults.contents = replaceOnce(mod.modResults.contents, start, `${start}    ${font}\n`)
-    return mod
-  })
+const withFont = (config) => {
+  const font =
+    'com.facebook.react.common.assets.ReactFontManager.getInstance()' +
+    '.addCustomFont("System", android.graphics.Typeface.DEFAULT)'
+  return withMainApplication(config, change([start, `${start}    ${font}\n`]))
+}
 
 /**
  * Our web view and text field replace the libraries' by having the same name. Of two web views React Native takes that of
@@ -213,20 +121,14 @@ const withFont = (config) =>
  */
 const withViews = (config) =>
   withAppBuildGradle(
-    withMainApplication(config, (mod) => {
-      mod.modResults.contents = replaceOnce(
-        mod.modResults.contents,
+    withMainApplication(
+      config,
+      change([
         '          // add(MyReactNativePackage())\n',
         '          add(ShellWebView())\n          add(0, ShellFields())\n',
-      )
-      return mod
-    }),
-    (mod) => {
-      const before = 'dependencies {\n'
-      const library = '    implementation("androidx.webkit:webkit:1.14.0")\n'
-      mod.modResults.contents = replaceOnce(mod.modResults.contents, before, before + library)
-      return mod
-    },
+      ]),
+    ),
+    change(['dependencies {\n', 'dependencies {\n    implementation("androidx.webkit:webkit:1.14.0")\n']),
   )
 
 const themeItems = [
@@ -249,16 +151,14 @@ const withTheme = (config) =>
   })
 
 /** For a library that names no version of Android's NDK, the build would download a second one. */
-const withOneNdk = (config) =>
-  withProjectBuildGradle(config, (mod) => {
-    const last = 'apply plugin: "com.facebook.react.rootproject"'
-    const setting = `subprojects { library ->
+const withOneNdk = (config) => {
+  const last = 'apply plugin: "com.facebook.react.rootproject"'
+  const setting = `subprojects { library ->
   library.plugins.withId("com.android.library") { library.android.ndkVersion = rootProject.ext.ndkVersion }
 }
 `
-    mod.modResults.contents = replaceOnce(mod.modResults.contents, last, setting + last)
-    return mod
-  })
+  return withProjectBuildGradle(config, change([last, setting + last]))
+}
 
 /**
  * Each repair's plan stays on the phone, with its photos' long addresses. After some hundred of them the six megabytes
@@ -272,12 +172,13 @@ const withStorage = (config) =>
 
 /** The template signs released packages with a key that everybody has. */
 const withSigning = (config) =>
-  withAppBuildGradle(config, (mod) => {
-    const known = replaceOnce(
-      mod.modResults.contents,
-      `    signingConfigs {
+  withAppBuildGradle(
+    config,
+    change(
+      [
+        `    signingConfigs {
 `,
-      `    signingConfigs {
+        `    signingConfigs {
         release {
             if (project.hasProperty('RELEASE_STORE_FILE')) {
                 storeFile file(RELEASE_STORE_FILE)
@@ -294,18 +195,17 @@ const withSigning = (config) =>
             }
         }
 `,
-    )
-    mod.modResults.contents = replaceOnce(
-      known,
-      `            // Caution! In production, you need to generate your own keystore file.
+      ],
+      [
+        `            // Caution! In production, you need to generate your own keystore file.
             // see https://reactnative.dev/docs/signed-apk-android.
             signingConfig signingConfigs.debug
 `,
-      `            signingConfig signingConfigs.release
+        `            signingConfig signingConfigs.release
 `,
-    )
-    return mod
-  })
+      ],
+    ),
+  )
 
 /** `APP_CHANNEL=huawei npx expo prebuild` builds the package of that channel. */
 const withManifest = (config) =>
@@ -385,8 +285,8 @@ const withFiles = (config) =>
         mkdirSync(path.dirname(target), { recursive: true })
         writeFileSync(target, text)
       }
-      for (const name of ['ShellClient.kt', 'ShellFields.kt', 'ShellWebView.kt']) {
-        write(`main/java/com/ovtc/android/plinth/${name}`, readFileSync(require.resolve(`./${name}`), 'utf8'))
+      for (const name of ['ShellActivity.kt', 'ShellClient.kt', 'ShellFields.kt', 'ShellWebView.kt']) {
+        write(`main/java/com/ovtc/android/plinth/${name}`, read(name))
       }
       write('main/res/values/own_hosts.xml', ownHosts)
       write('main/res/xml/file_provider_paths.xml', folders)
