@@ -5,7 +5,7 @@ import { showFailure, Toast } from '@/services/overlays'
 import { isLoginEnded } from '@/services/request/failure'
 import { timeLockStore } from '@/services/stores/timeLockStore'
 import { underLoading } from '@/services/underLoading'
-import { useIsOpen } from './useIsOpen'
+import { useIsMounted } from './useIsMounted'
 import { useSingleFlight } from './useSingleFlight'
 
 type Options<Result, Args extends unknown[]> = {
@@ -44,7 +44,7 @@ export function useSubmit<Result, Args extends unknown[]>(
     renew?.(isDone)
   }
   const guarded = useSingleFlight((error) => (isLoginEnded(error) ? showFailure : onFail)(error))
-  const isOpen = useIsOpen()
+  const isMounted = useIsMounted()
   const [isSending, setIsSending] = useState(false)
 
   const check = async (args: Args) => {
@@ -62,7 +62,7 @@ export function useSubmit<Result, Args extends unknown[]>(
     let result: { value: Result } | undefined
     const isSent = await guarded(async () => {
       await check(args)
-      if (validate && !isOpen.current) return false
+      if (validate && !isMounted()) return false
       setIsSending(true)
       const sent = underLoading(() => send(...args), loadingText).catch((error: unknown) => {
         // The record may have changed on the server, or the change was made and only the answer got lost.

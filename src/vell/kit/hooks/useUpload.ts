@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { notePlace, uploadFiles, type UploadConfigs, type UploadOptions } from '@/services/upload'
 import { useComeback } from './useFocus'
-import { useIsOpen } from './useIsOpen'
+import { useIsMounted } from './useIsMounted'
 
 type Settings = { watermarked?: boolean; uploadConfigs?: UploadConfigs; inspection?: string[] }
 
@@ -14,13 +14,13 @@ export function useUpload({ watermarked = false, uploadConfigs, inspection }: Se
     if (watermarked) void notePlace()
   }, [watermarked])
   const comeback = useComeback()
-  const isOpen = useIsOpen()
+  const isMounted = useIsMounted()
   return (options: Omit<UploadOptions, 'inspection' | 'isWanted' | 'comeback'> = {}) =>
     uploadFiles({
       ...options,
       inspection,
       uploadConfigs: options.uploadConfigs ?? uploadConfigs,
-      isWanted: () => isOpen.current,
+      isWanted: isMounted,
       comeback,
     })
 }

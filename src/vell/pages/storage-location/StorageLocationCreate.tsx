@@ -8,7 +8,7 @@ import { Form } from '@/kit/form/Form'
 import type { Checked, FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useIsStillFocused } from '@/kit/hooks/useFocus'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsMounted } from '@/kit/hooks/useIsMounted'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
@@ -62,7 +62,7 @@ type DetailsProps = {
 function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps) {
   const scope = useStorageScope()
   const form = useRef<FormHandle<Values>>(null)
-  const isOpen = useIsOpen()
+  const isMounted = useIsMounted()
   const isStillFocused = useIsStillFocused()
   const recordOf = (values: Values) => ({ ...values, ...place, ...scope })
 
@@ -71,7 +71,7 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
     const release = Loading.hold({ delay: 500 })
     const near = listOf(await Apis.storageLocation.check(recordOf(values)).finally(release))
     if (!near.length) return
-    if (!isOpen.current || !isStillFocused()) throw new Error()
+    if (!isMounted() || !isStillFocused()) throw new Error()
     const names = near.map(({ name }) => name).join(',')
     const text = `当前定位和${names}距离小于${limitText(distanceLimit)}，请确认是否添加`
     const question = { title: '是否继续添加', text, confirmText: '继续添加', cancelText: '取消' }
@@ -82,7 +82,7 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
     validate: askAboutNeighbours,
     events: ['refresh:storage-location'],
     // By then the user may be changing the address on the map: he stays there.
-    onDone: () => void (isOpen.current && navigation.goBack()),
+    onDone: () => void (isMounted() && navigation.goBack()),
   })
 
   return (

@@ -5,7 +5,7 @@ import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
 import { useIsStillFocused } from '@/kit/hooks/useFocus'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsMounted } from '@/kit/hooks/useIsMounted'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { List } from '@/kit/List'
@@ -30,7 +30,7 @@ function sceneOf(params: Partial<DeviceSearchParams>) {
 export default function DeviceSearch({ navigation, route }: ScreenProps<'/device-search'>) {
   const params = route.params ?? {}
   const [searchKey, setSearchKey] = useState('')
-  const isOpen = useIsOpen()
+  const isMounted = useIsMounted()
   const isStillFocused = useIsStillFocused()
 
   const { submit: pick } = useSubmit(
@@ -38,7 +38,7 @@ export default function DeviceSearch({ navigation, route }: ScreenProps<'/device
     {
       // The opener closes the search. If the user has left it meanwhile, that would close another screen.
       onDone: (device) =>
-        isOpen.current && isStillFocused() && params.onSuccess?.({ ...device, sourceComponent: 'SEARCH' }),
+        isMounted() && isStillFocused() && params.onSuccess?.({ ...device, sourceComponent: 'SEARCH' }),
     },
   )
 

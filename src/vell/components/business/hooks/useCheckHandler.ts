@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useIsWatched } from '@/kit/hooks/useIsOpen'
+import { useIsWatched } from '@/kit/hooks/useIsMounted'
 import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
 import type { ServerDialog } from '@/services/apis/types'
 import type { AppNavigation } from '@/services/context'

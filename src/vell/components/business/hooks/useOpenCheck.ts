@@ -1,9 +1,9 @@
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsMounted } from '@/kit/hooks/useIsMounted'
 
 /** Yields a check that stops an action of several steps, without a word, once its form is no longer there. */
 export function useOpenCheck() {
-  const isOpen = useIsOpen()
+  const isMounted = useIsMounted()
   return () => {
-    if (!isOpen.current) throw new Error()
+    if (!isMounted()) throw new Error()
   }
 }

@@ -8,7 +8,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { ScanResult } from '@/services/deviceSearch'
 import { geolocation } from '@/services/geolocation'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsMounted } from '@/kit/hooks/useIsMounted'
 import type { ScanOptions } from './scan'
 
 async function find({ scene, extra }: ScanOptions, selfNo: string): Promise<ScanResult> {
@@ -23,11 +23,11 @@ async function find({ scene, extra }: ScanOptions, selfNo: string): Promise<Scan
 export function SelfNoCard({ options, onClose }: { options: ScanOptions; onClose: () => void }) {
   const [selfNo, setSelfNo] = useState('')
   const [error, setError] = useState<string>()
-  const isOpen = useIsOpen()
+  const isMounted = useIsMounted()
 
   const { submit } = useSubmit(find, {
     onDone(result) {
-      if (!isOpen.current) return
+      if (!isMounted()) return
       options.onSuccess?.(result)
       onClose()
     },

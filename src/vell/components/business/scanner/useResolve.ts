@@ -4,7 +4,7 @@ import type { ScanResult } from '@/services/deviceSearch'
 import { geolocation } from '@/services/geolocation'
 import { isRecent } from '@/services/instant'
 import { Loading } from '@/services/overlays'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsMounted } from '@/kit/hooks/useIsMounted'
 
 const pause = 1000
 
@@ -17,7 +17,7 @@ type Options = {
 /** Asks the server for a code's machine: one question at a time, and no answer once the scanner is gone. */
 export function useResolve({ scene = 'DEFAULT', onFound, onFail }: Options) {
   const last = useRef({ isBusy: false, time: -Infinity })
-  const isOpen = useIsOpen()
+  const isMounted = useIsMounted()
 
   const ask = async (qrcodeContent: string, inputTypeEnum: 'SCAN' | 'INPUT') => {
     const place = await geolocation.current(true)
@@ -35,8 +35,8 @@ export function useResolve({ scene = 'DEFAULT', onFound, onFail }: Options) {
       release()
     }
     await ask(content, kind)
-      .then((result) => isOpen.current && onFound(result))
-      .catch((error: unknown) => isOpen.current && onFail(error))
+      .then((result) => isMounted() && onFound(result))
+      .catch((error: unknown) => isMounted() && onFail(error))
       .finally(end)
   }
 

@@ -1,4 +1,4 @@
-import { useIsWatched } from '@/kit/hooks/useIsOpen'
+import { useIsWatched } from '@/kit/hooks/useIsMounted'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { Amount, LeaseOrder } from '@/services/apis/types'

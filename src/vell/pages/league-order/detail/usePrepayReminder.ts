@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useIsFocused } from '@/kit/hooks/useFocus'
-import { useIsWatched } from '@/kit/hooks/useIsOpen'
+import { useIsWatched } from '@/kit/hooks/useIsMounted'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'

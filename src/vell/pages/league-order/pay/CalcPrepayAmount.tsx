@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
-import { useIsWatched } from '@/kit/hooks/useIsOpen'
+import { useIsWatched } from '@/kit/hooks/useIsMounted'
 import { RecordButton } from '@/kit/RecordButton'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsMounted } from '@/kit/hooks/useIsMounted'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useMarkedData } from '@/kit/hooks/useMarkedData'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -26,7 +26,7 @@ export function useInbound(noticeId: HeldId) {
     reloadOn: ['H5_REFRESH_WAREHOUSING_DEVICE_DETAIL'],
   })
   const { data, phase, refresh, renew } = request
-  const isOpen = useIsOpen()
+  const isMounted = useIsMounted()
   const navigation = useNavigation()
   const guarded = useSingleFlight()
 
@@ -50,7 +50,7 @@ export function useInbound(noticeId: HeldId) {
     const reply = await Apis.common.template({ deviceInstanceId, customerSellItemId, sceneCode })
     const ticket = marked.newest()
     // A user who has left the search meanwhile must not be taken to the inspection.
-    if (!ticket || !isOpen.current || navigation.isFocused()) return
+    if (!ticket || !isMounted() || navigation.isFocused()) return
     const slot = waitingSlot(ticket, customerSellItemId, deviceInstanceId)
     if ('refusal' in slot) throw new Error(slot.refusal)
     const { templateId } = reply ?? {}

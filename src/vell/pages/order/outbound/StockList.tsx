@@ -1,5 +1,5 @@
 import { useIsStillFocused } from '@/kit/hooks/useFocus'
-import { useIsOpen } from '@/kit/hooks/useIsOpen'
+import { useIsMounted } from '@/kit/hooks/useIsMounted'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -32,7 +32,7 @@ const loadNotice = (query: { noticeId: HeldId }) =>
 export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'/order/stock-list'>) {
   const params = route.params ?? {}
   const { noticeId } = params
-  const isOpen = useIsOpen()
+  const isMounted = useIsMounted()
   const isStillFocused = useIsStillFocused()
   const notice = useRequest(loadNotice, { query: { noticeId } })
 
@@ -67,7 +67,7 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
         await outboundCache.clear(noticeId)
         // The machines are out, whether or not the notice can be read.
         const left = notice.data ?? (await Apis.enter.notice.detail({ noticeId }).catch(() => undefined))
-        if (isOpen.current) goOn(left?.logisticsMethods)
+        if (isMounted()) goOn(left?.logisticsMethods)
       },
     },
   )

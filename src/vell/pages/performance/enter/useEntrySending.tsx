@@ -1,5 +1,5 @@
 import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
-import { useIsWatched } from '@/kit/hooks/useIsOpen'
+import { useIsWatched } from '@/kit/hooks/useIsMounted'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
