@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import { overlayEvents } from '@/services/overlays'
 import { useLayers, watchScreen } from './layers'
-import { usePicking } from './usePicking'
+import { useIsPickingFiles } from './useIsPickingFiles'
 
 type Timer = ReturnType<typeof setTimeout>
 
@@ -13,7 +13,7 @@ const defaultText = '加载中...'
  * closed screen was waiting for doesn't block the next one. `isAction`: a screen sends something, it doesn't only read.
  */
 export function useLoadingText() {
-  const isPicking = usePicking()
+  const isPicking = useIsPickingFiles()
   const screenText = useScreenHold()
   const callText = useCallHolds()
   const text = screenText ?? callText ?? (isPicking ? defaultText : undefined)

@@ -6,7 +6,7 @@ import { overlayEvents } from '@/services/overlays'
 const handover = 50
 
 /** Whether the user chooses files in the phone's album, or what he has chosen is still being read. */
-export function usePicking() {
+export function useIsPickingFiles() {
   const [isPicking, setIsPicking] = useState(false)
   const [isCovered, setIsCovered] = useState(false)
   if (isPicking && !isCovered) setIsCovered(true)
