@@ -9,7 +9,7 @@ jest.mock('./start/firstRoute', () => ({
   firstRoute: async () => (mockIsLoggedIn ? '/init-screen' : '/login'),
   fetchWidgets: async () => undefined,
 }))
-// It would look for the user, who is none here.
+// The real one would load the user, and there is none here.
 jest.mock('./start/InitScreen', () => ({ __esModule: true, default: () => null }))
 let mockLink: string | null = null
 jest.mock('@/phone/links', () => ({ getInitialLink: async () => mockLink }))

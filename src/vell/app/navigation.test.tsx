@@ -121,7 +121,7 @@ test('a link to the home takes no form away, and the home is there when the user
 
 describe('a web page', () => {
   const { back, push, replace } = navigationHandlers
-  /** Of the screen that stands in for the page's. */
+  /** What the handlers of web pages get, with this screen in place of the one that shows the page. */
   const host = (screen = '/clue') => ({
     navigation: handles[screen],
     routeParams: {},

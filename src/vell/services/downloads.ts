@@ -57,7 +57,7 @@ async function offer(findRequest: () => Promise<DownloadRequest>, onDone?: OnDon
   const isAllowed = await mayStore()
   try {
     const { uri, name } = await download({ ...(await findRequest()), onBegin: () => Toast.show('开始下载') })
-    if (session !== currentSession()) return // it is not the next user's
+    if (session !== currentSession()) return // the file was for a user who has logged out
     offerToOpen(uri).catch(showFailure)
     onDone?.(uri, name)
   } catch (error) {

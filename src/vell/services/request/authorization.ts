@@ -12,9 +12,9 @@ async function read(key: string) {
 
 type Login = { token: string; type: string }
 
-/** The login that this run of the app works with, whatever becomes of the storage. */
+/** The login in use. It lasts until the app ends, also where the phone could not store it. */
 let login: Login | undefined
-/** The token that this run has left in the storage, or found there. */
+/** The token that was last stored here, or found in the storage: where another one stands, another tab has changed it. */
 let storedToken = ''
 let writing: Promise<unknown> = Promise.resolve()
 
