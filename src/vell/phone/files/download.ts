@@ -1,4 +1,4 @@
-import { Platform } from 'react-native'
+import { isIOS } from '../platform'
 import { loadableAddress } from '../links/loadableAddress'
 import { randomId } from '../randomId'
 import { safeFileName } from './names'
@@ -17,7 +17,7 @@ const plainName = (name: string) =>
 export async function download(request: DownloadRequest): Promise<DownloadedFile> {
   const { Directory, File, Paths } = await import('expo-file-system')
   // iOS empties its cache folder when space runs short.
-  const home = Platform.OS === 'ios' || request.isKept ? Paths.document : Paths.cache
+  const home = isIOS || request.isKept ? Paths.document : Paths.cache
   const folder = request.isKept ? home : new Directory(home, downloads, randomId())
   const name = safeFileName(request.name, request.url)
   const part = new File(folder, `${randomId()}.part`)

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native'
+import { isAndroid, isIOS } from '../platform'
 import { comeToFront } from '../appState'
 import { fileType } from './names'
 
@@ -41,7 +41,7 @@ async function isPackage(uri: string) {
 export async function openFile(uri: string) {
   const type = fileType(uri)
   // Android offers a file of unknown type to its installer, too.
-  const mayInstall = Platform.OS === 'android' && type === '*/*'
+  const mayInstall = isAndroid && type === '*/*'
   if (mayInstall && (await isPackage(uri).catch(noProgram))) throw new Error('无法打开安装包')
   await handOver(uri, type).catch(noProgram)
 }
@@ -53,7 +53,7 @@ export async function installPackage(uri: string) {
 }
 
 async function handOver(uri: string, type: string) {
-  if (Platform.OS === 'ios') {
+  if (isIOS) {
     const { default: phone } = await import('react-native-blob-util')
     const path = decodeURIComponent(uri.replace('file://', ''))
     // What an iPhone can't show itself, another program may.

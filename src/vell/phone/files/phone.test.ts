@@ -3,12 +3,17 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import { startActivityAsync } from 'expo-intent-launcher'
-import { Platform } from 'react-native'
 import { turnApp } from '../../../../scripts/tools/turnApp'
 import { installApk } from '../apkInstaller'
+import * as platform from '../platform'
 import { download, dropOldFiles, keptFile, openFile, saveToAlbum } from '.'
 
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => undefined) }))
+
+function onAndroid() {
+  jest.replaceProperty(platform, 'isAndroid', true)
+  jest.replaceProperty(platform, 'isIOS', false)
+}
 
 /** As on Android 11: it grants this package nothing, and knows a picture by its address only where that is plain. */
 const mockAlbum: string[] = []
@@ -113,7 +118,7 @@ test('a small spreadsheet is a file, though no text', async () => {
 })
 
 test('Android saves a picture whatever it is called, and asks for no permission that it no longer gives', async () => {
-  jest.replaceProperty(Platform, 'OS', 'android')
+  onAndroid()
   mockServer.set('https://a.example/photo', 'picture')
   await saveToAlbum(
     await download({ url: 'https://a.example/photo', name: "正面,反面 & 印章+1~2 (it's!).jpg" }),
@@ -157,7 +162,7 @@ test.each([
   ['x', program, openFile, refusal],
   ['tarvo_7.0.0.apk', program, installApk, 'application/vnd.android.package-archive'],
 ])('only new versions of the app reach the installer: %s', async (name, content, open, expected) => {
-  jest.replaceProperty(Platform, 'OS', 'android')
+  onAndroid()
   const start = jest.mocked(startActivityAsync).mockClear()
   mockServer.set('https://a.example/file', content)
   const { uri } = await download({ url: 'https://a.example/file', name })
@@ -168,7 +173,7 @@ test.each([
 })
 
 test('the installer waits for a user who has left the app during the download', async () => {
-  jest.replaceProperty(Platform, 'OS', 'android')
+  onAndroid()
   turnApp('background')
   const start = jest.mocked(startActivityAsync).mockClear()
   mockServer.set('https://a.example/file', program)

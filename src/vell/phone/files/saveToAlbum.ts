@@ -1,4 +1,4 @@
-import { Platform } from 'react-native'
+import { isAndroid, isIOS } from '../platform'
 import { askInTurn } from '../permissions/questions'
 import type { DownloadedFile } from './types'
 
@@ -8,14 +8,14 @@ import type { DownloadedFile } from './types'
  */
 export async function saveToAlbum({ uri }: DownloadedFile) {
   const { Album, Asset, requestPermissionsAsync, getPermissionsAsync } = await import('expo-media-library')
-  if (Platform.OS === 'ios') {
+  if (isIOS) {
     const { granted } = await askInTurn(
       () => requestPermissionsAsync(true),
       () => getPermissionsAsync(true),
     )
     if (!granted) throw new Error('请允许保存图片到相册')
   }
-  const albums = Platform.OS === 'android' ? await Album.getAll().catch(() => []) : []
+  const albums = isAndroid ? await Album.getAll().catch(() => []) : []
   await Asset.create(uri, albums[0])
     .catch(() => Asset.create(uri)) // not every album takes pictures, such as that of the downloads
     .catch((cause: unknown) => {

@@ -62,7 +62,7 @@ test('begins by another try once the location is switched on', async () => {
   await stopPositions()
 })
 
-test('begins when the driver is back from his map, since behind others the system lets nothing begin', async () => {
+test('begins when the driver is back from his map, since in the background the system lets nothing begin', async () => {
   turnApp('background')
   const starting = startPositions()
   await new Promise(setImmediate)

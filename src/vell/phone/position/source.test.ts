@@ -119,7 +119,7 @@ test('follows a driver by the system, under the notice that keeps the app awake'
   await startPositions()
   expect(mockStart).toHaveBeenCalledTimes(1)
   for (const time of [10_000, 11_000, 15_000]) mockHear?.(mockAt(41, time))
-  await mockBring?.({ data: { locations: [mockAt(41, 5000)] } }) // the notice's own, which come late
+  await mockBring?.({ data: { locations: [mockAt(41, 5000)] } }) // the task's own, which come late
   expect(heard).toEqual([10_000, 15_000])
 
   await stopPositions()
