@@ -152,7 +152,7 @@ export const openLink = (page: Page, route: string, params?: object) =>
 export const followLink = (page: Page, route: string, params?: object) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('link', { detail })), linkTo(route, params))
 
-/** For a screen that no link opens: a page of the platform opens it in its own place. */
+/** Opens a screen that no link may open: by a web page of the platform, which it replaces. */
 export async function openFromPage(page: Page, route: string, params?: object) {
   const uri = '/v2/pages/toolbox/ad'
   await page.getByRole('tab', { includeHidden: true }).first().waitFor({ state: 'attached' }) // the home hears links

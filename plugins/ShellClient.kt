@@ -18,9 +18,9 @@ import okhttp3.internal.http2.ErrorCode
 import okhttp3.internal.http2.StreamResetException
 
 /**
- * React Native's client waits for ever, and after a dead zone goes on using the dead connection. The app's timers end its
- * requests, but they stand still in the background. These limits count silence only: a long document may take its time on a
- * weak network. react-native-pdf asks for no limit, so an interceptor sets it.
+ * React Native's client has no time limits, and after a dead zone goes on using the dead connection. The app's own timers
+ * stand still in the background. These limits end a request only after a time in which nothing arrives: a long document may
+ * take long on a weak network. Downloads of react-native-pdf switch the read limit off, so an interceptor sets it again.
  */
 object ShellClient : OkHttpClientFactory {
   override fun createNewNetworkModuleClient(): OkHttpClient {

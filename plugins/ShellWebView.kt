@@ -44,7 +44,7 @@ class ShellWebViewManager : RNCWebViewManager() {
     scripts[view] = WebViewCompat.addDocumentStartJavaScript(view.webView, script, setOf("*"))
   }
 
-  /** Never goes to the page: by this the app's script says that it has asked for the permissions that a page needs. */
+  /** Reaches no page: the app's JavaScript says by this that it has asked for the permissions that a page needs. */
   override fun postMessage(view: RNCWebViewWrapper, data: String?) {
     (view.webView.webChromeClient as? ShellChromeClient)?.goOn()
   }
@@ -59,7 +59,7 @@ class ShellWebViewManager : RNCWebViewManager() {
   override fun addEventEmitters(reactContext: ThemedReactContext, view: RNCWebViewWrapper) {
     view.webView.webViewClient = ShellPageClient()
     dropOldPhotos(reactContext)
-    // The app's screen makes room for the keyboard. From 139 on WebView would do so too, and its field lose the focus.
+    // The app makes room for the keyboard. From version 139 on WebView would, too, and the page's field lose the focus.
     ViewCompat.setOnApplyWindowInsetsListener(view) { _, insets ->
       WindowInsetsCompat.Builder(insets).setInsets(WindowInsetsCompat.Type.ime(), Insets.NONE).build()
     }
@@ -76,8 +76,8 @@ private fun dropOldPhotos(context: Context) {
 }
 
 /**
- * The app's script opens links to other apps. When that takes over 250 ms, the library would load them as pages, and fail. It
- * would also ask the script about frames that a page fills by itself.
+ * The app's JavaScript opens links to other apps. When it takes over 250 ms to answer, the library loads them as pages,
+ * which fails. The library would also ask about frames whose content the page has made itself (`blob:`, `data:`).
  */
 private class ShellPageClient : RNCWebViewClient() {
   override fun shouldOverrideUrlLoading(view: WebView, request: WebResourceRequest): Boolean {
@@ -111,7 +111,7 @@ private class ShellChromeClient(view: RNCWebView) : RNCWebChromeClient(view) {
   private fun mayUse(permission: String?) = permission != null &&
     ContextCompat.checkSelfPermission(mWebView.context, permission) == PackageManager.PERMISSION_GRANTED
 
-  /** Has the app's script ask, since the user must first read what for. No page can send from the address given here. */
+  /** Has the app's JavaScript ask, which first tells the user why. No page can fake this message: none has such an address. */
   private fun ask(permissions: List<String>, then: () -> Unit) {
     val missing = permissions.filterNot(::mayUse)
     if (missing.isEmpty()) return then()

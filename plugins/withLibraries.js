@@ -40,7 +40,7 @@ const libraries = {
   'expo-image-picker': {
     version: '57.0.22',
     ios: [
-      // On iOS 27.1 the very question whether a photo is a live one ends the app (expo 50435). It never wants live ones.
+      // On iOS 27.1 the library ends the app by asking whether a photo is a live one (expo 50435). The app wants none.
       [
         'ios/MediaHandler.swift',
         'if itemProvider.canLoadObject(ofClass: PHLivePhoto.self) && options.mediaTypes.contains(.livePhotos) {',
@@ -56,8 +56,8 @@ const libraries = {
           (try? await mediaHandler.handleMultipleMedia([item]).first) ?? AssetInfo()
         }`,
       ],
-      // A photo may lie in iCloud alone. On a weak network it would hold the form for as long as it takes: it gets a
-      // minute, and those after one that has not come only what is left of that, since they won't come either.
+      // A photo may lie in iCloud alone, and hold up the form for minutes on a weak network. So it is given up once none has
+      // arrived for a minute; each one after it still gets five seconds.
       [
         'ios/NSItemProvider+Async.swift',
         'internal extension NSItemProvider {',
@@ -161,7 +161,7 @@ const libraries = {
         'return START_REDELIVER_INTENT',
         'return START_NOT_STICKY',
       ],
-      // Google's client looks at once for other apps on the phone, before the user has agreed to the privacy terms.
+      // Google's location client looks for other apps as soon as it exists: stores forbid that before the user has agreed.
       [
         `${location}/LocationModule.kt`,
         'private lateinit var mLocationProvider: FusedLocationProviderClient',
@@ -175,8 +175,8 @@ const libraries = {
     ],
   },
 
-  // It keeps the context of React Native's first start, which is gone once the app has restarted itself, as for a hot update.
-  // From then on no drive is recorded (expo 48936, 49498).
+  // The library keeps the Android context of React Native's first start, which is gone once the app has restarted itself, as
+  // for a hot update. From then on no drive is recorded (expo 48936, 49498).
   'expo-task-manager': {
     version: '57.0.23',
     android: [
@@ -188,7 +188,7 @@ const libraries = {
     ],
   },
 
-  // It listens to the clipboard from the start, which stores forbid before the user has agreed (expo 47112).
+  // The library listens to the clipboard from the start, which stores forbid before the user has agreed (expo 47112).
   'expo-clipboard': {
     version: '57.0.2',
     android: [
@@ -200,8 +200,8 @@ const libraries = {
     ],
   },
 
-  // The app reads its own version from it before the user has agreed to the privacy terms. By then it would already ask the
-  // Play Store which advertisement led to the app, and watch battery and headphones.
+  // The app asks this library for its own version before the user has agreed to the privacy terms. As it starts, the library
+  // would ask the Play Store which advertisement led to the app, and watch battery and headphones.
   'react-native-device-info': {
     version: '15.0.2',
     android: [

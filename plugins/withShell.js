@@ -30,8 +30,8 @@ const ownChanges = [
 ]
 
 /**
- * What receives the libraries' notifications and positions, each with the one event that it hears. The libraries would have
- * them run at each start of the phone, too: stores forbid that to an app that the user has not opened.
+ * The libraries' broadcast receivers, for notifications and positions, each with the one event that it needs. The libraries
+ * would also have them run whenever the phone starts: stores forbid that to an app that the user has not opened.
  */
 const receivers = {
   'expo.modules.notifications.service.NotificationsService': 'expo.modules.notifications.NOTIFICATION_EVENT',
@@ -55,7 +55,7 @@ const change =
 function withDeployment(config) {
   const { host, pathname } = new URL(deployment.UNIVERSAL_LINK)
   config.scheme = [config.scheme, deployment.PAYMENT_SCHEME].flat()
-  // With them Xcode wants a signing certificate, even for the simulator. An example's host would open no app anyway.
+  // Associated domains need a signing certificate, even in a simulator. A placeholder like "app.example" does without.
   if (!host.endsWith('.example')) config.ios = { ...config.ios, associatedDomains: [`applinks:${host}`] }
   config.android = {
     ...config.android,
@@ -229,7 +229,7 @@ const withManifest = (config) =>
       ...(queries.intent ?? []),
       ...otherPrograms.map((scheme) => ({
         action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-        // Most apps name a host in their links: Android finds them only when it is asked for one.
+        // Most of these apps name a host for their links: Android finds them only when the query has one, too.
         data: [{ $: { 'android:scheme': scheme, 'android:host': '*' } }],
       })),
     ]

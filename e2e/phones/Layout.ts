@@ -125,7 +125,7 @@ export class Layout {
     }
   }
 
-  /** The views that listen for their place and have got another one. */
+  /** The views whose `onLayout` has yet to hear of their new layout. */
   moved() {
     return [...this.boxes.values()].flatMap(({ view, node }) => {
       if (!view.props.onLayout) return []

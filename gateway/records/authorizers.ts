@@ -2,7 +2,7 @@ import { Collection, ofMerchant, type Key } from '../store'
 import { customers } from './customers'
 import { idCardNumber, misread, personName, phoneNumber } from './names'
 
-/** Somebody whom a customer lets act for him on his orders. The customer himself, who signs, needs no permission. */
+/** Somebody whom a customer allows to act for him on orders, beside the customer himself, who signs. */
 export type AuthorizedPerson = {
   id: Key
   merchantId: Key

@@ -20,7 +20,7 @@ function paperAt(visit: Visit) {
 
 /** How a paper stands for its signer. An order also waits for the company of a person who has signed already. */
 function statusOf({ order, signing }: { order?: Order; signing?: Signing }) {
-  // A person who signs before his company needs no permission from it.
+  // When a person signs first and his company later (`staged`), he needs no permission from it.
   if (order && order.staged?.status !== 0 && needsLetter(order)) return '待企业授权'
   if (order ? isUnsigned(order) || awaitsCompany(order) : !signing) return '待签署'
   if (order?.uploaded) return '线下签约审批中'

@@ -50,7 +50,7 @@ const beginRoute = () => (first ??= findRoute())
 const forgetRoute = () => void (knownRoute = first = undefined)
 provideNavigation(topNavigation)
 
-/** On Android the old window may go after the new one has come: it must let go of its own navigator only. */
+/** Android may close the old window after the new one has opened: by then `container` holds the new navigator, which stays. */
 function holdNavigator(navigator: NavigationContainerRef<ParamListBase> | null) {
   container.current = navigator
   return () => {

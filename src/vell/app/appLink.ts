@@ -36,8 +36,8 @@ const writeQuery = (query: Query) =>
 function paramsOf({ data, orderId, ...others }: Query): Record<string, unknown> {
   if (!data && orderId) return { id: orderId }
   const params = data ? readJson(encoder.decode(data) || '{}') : others
-  // A link may not set the screen's options: the phone's navigator crashes on an animation that it doesn't know. Nor may it set
-  // the web view's user agent, by its name or a header: by that the page in which the user signs gets camera and microphone.
+  // A link may not set the screen's options: phones crash on an animation that they don't know. Nor may it set the web
+  // view's user agent, by its name or as a header: the one for signing gives a page camera and microphone.
   const { routeOptions, applicationNameForUserAgent, headers, ...given } = isRecord(params) ? params : {}
   return given
 }

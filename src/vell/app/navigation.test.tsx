@@ -121,7 +121,7 @@ test('a link to the home takes no form away, and the home is there when the user
 
 describe('a web page', () => {
   const { back, push, replace } = navigationHandlers
-  /** What the handlers of web pages get, with this screen in place of the one that shows the page. */
+  /** The `host` that a web page's handlers get, as if this screen showed the page. */
   const host = (screen = '/clue') => ({
     navigation: handles[screen],
     routeParams: {},

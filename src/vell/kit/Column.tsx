@@ -7,12 +7,12 @@ import { widestPhone } from './style/units'
 import { View, type ViewProps } from './View'
 
 /**
- * The room that the outermost column leaves at both sides. A sheet that is opened within it covers the whole window, and has
- * a column of its own, which keeps to the same sides.
+ * What the outermost column leaves free at both sides. Within it the insets are 0, but a sheet opened there covers the whole
+ * window: the sheet's own column takes its sides from here.
  */
 const Sides = createContext<{ left: number; right: number } | undefined>(undefined)
 
-/** The part of the window that the app uses: no wider than a phone, and beside the bars at a phone's sides. */
+/** The part of the window that the app uses: no wider than a phone, and inside the safe area at both sides. */
 export function Column({ style, ...props }: ViewProps) {
   const insets = useInsets()
   const sides = use(Sides) ?? insets

@@ -200,8 +200,8 @@ export function InputText({
             : {
                 showSoftInputOnFocus: !readOnly,
                 submitBehavior: isNote ? 'newline' : 'blurAndSubmit',
-                // The button above an iPhone's number keyboard. iPhones reuse native fields, and draw it only where the last
-                // text had none: so those that wrap do without.
+                // The button above an iPhone's number keyboard. iPhones reuse native fields: a wrapping one that becomes a
+                // one-line one gets the button only if it had none before.
                 inputAccessoryViewButtonLabel: isWrapping ? undefined : '完成',
                 // On iPhones the page follows the caret only where the text can't scroll by itself.
                 scrollEnabled: ownStyle.height !== undefined,

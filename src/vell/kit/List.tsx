@@ -59,8 +59,8 @@ type Asking<Row, Query> =
       /** The events that tell of changed rows: each has the list `reload`. */
       reloadOn?: readonly (keyof AppEvents)[]
       /**
-       * For the home's tabs: `reload` when it is seen again after a change by the user, or after five minutes. A function
-       * is called then, too.
+       * For the home's tabs: loads anew when the user comes back to it after changing something, or after five minutes. A
+       * function is also called then.
        */
       staysFresh?: boolean | (() => void)
       /** Hears after each page how many rows there are in all, by the answer in sight and no other. */
@@ -97,7 +97,7 @@ export type ListProps<Row, Query = object> = ScrollProps &
     contentContainerStyle?: StylePart
   }
 
-/** How many points beyond the visible part rows are drawn, so that scrolling finds them; only once the first ones show. */
+/** How many points beyond the visible part rows are drawn, ready for scrolling. At first only the visible ones are drawn. */
 const ahead = isBrowser ? 500 : 250
 
 /** Whether the list still has a row with this index. */

@@ -80,7 +80,7 @@ export function Selector<Item extends object, Value = unknown>({
 }: SelectorProps<Item, Value>) {
   const multiple = isMultiple || (max !== undefined && max > 1)
   const { shown: offered, last, phase, retry } = useOptions(options, request)
-  // While other options load, the last ones stay in sight, so that nothing below moves, and can't be chosen.
+  // While other options load, the last ones stay in sight, so that nothing below moves. They can't be chosen.
   const isLoading = phase === 'loading' && !offered.length
   const shown = isLoading ? last : offered
   useImperativeHandle(ref, () => quietHandle)

@@ -48,7 +48,7 @@ function reachOf(slop: number | Insets): ViewStyle {
   return { position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }
 }
 
-/** What a double tap means. On a box with a state, such as a checkbox, the second press would undo the first. */
+/** What a quick second press does. On a box with a state, such as a checkbox, it is ignored: it would undo the first. */
 function repeatOf({ throttleTime, role, ...props }: TouchableProps): Repeat {
   const hasState = Object.entries(props).some(
     ([name, state]) => state !== undefined && /^aria-(checked|expanded|pressed|selected)$/.test(name),

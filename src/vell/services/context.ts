@@ -1,17 +1,15 @@
 import type { Given, ParamsOf, RouteName, ScreenNavigation } from './routes'
 import { store } from './store'
 
-/** A screen that is open. */
 export type OpenRoute = {
   key: string
   name: string
   params?: object
   state?: unknown
-  /** A link or a message has opened it over what the user was doing: its buttons don't touch the screens beneath. */
+  /** Opened by a link or a message, over what the user was doing: nothing in it changes or closes the screens beneath. */
   covers?: boolean
 }
 
-/** A screen that is to open. */
 export type NewRoute = {
   [Name in RouteName]: { name: Name; params?: ParamsOf<Name>; covers?: boolean }
 }[RouteName]

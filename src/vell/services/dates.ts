@@ -8,7 +8,7 @@ const [DAY, MINUTE] = ['YYYY-MM-DD', 'YYYY-MM-DD HH:mm']
 export const momentOf = (time: ConfigType) =>
   dayjs((/^\d{13}$/.test(String(time)) ? Number(time) : time) || null)
 
-/** Such a time in another format; undefined where there is none. */
+/** A server's time in another format; undefined where there is none. */
 export function formatTime(time: Time, format: string) {
   const moment = momentOf(time)
   return moment.isValid() ? moment.format(format) : undefined
@@ -17,7 +17,7 @@ export function formatTime(time: Time, format: string) {
 export const dayOf = (time: Time) => formatTime(time, DAY)
 export const todayText = () => dayjs().format(DAY)
 
-/** Such a time for the user to read: "-" where there is none. */
+/** A server's time for the user to read: "-" where there is none. */
 export const timeText = (time: Time, format: string) => formatTime(time, format) ?? '-'
 export const minuteText = (time: Time) => timeText(time, MINUTE)
 export const dayText = (time: Time) => timeText(time, DAY)

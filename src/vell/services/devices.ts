@@ -90,7 +90,6 @@ export const devices = {
     get: getClipboard,
   },
 
-  /** Does nothing when no app on the phone opens the link. */
   async openUrl(url?: string | null) {
     if (url && (await canOpen(url).catch(() => false))) await open(url).catch(() => undefined)
   },

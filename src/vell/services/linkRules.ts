@@ -57,7 +57,7 @@ export const webPages = ['/webview', '/single-webview']
 
 const sumsAndTitles = /amount|price|title$/i
 
-/** The params that other screens show as they come, beside the record that they load. */
+/** Other screens load their record, but show these params as they come: so a link may not set them. */
 const handedParams = [
   'contract',
   'data',

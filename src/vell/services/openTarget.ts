@@ -23,7 +23,7 @@ export const isForeign = (params: object | undefined) => params !== undefined &&
 
 const covers = new WeakSet<object>()
 
-/** Marks the params of a screen that opens by itself, as an offered update: what a form beneath it opens stays beneath it. */
+/** Keeps a screen that opens by itself, such as an offered update, on top of whatever a form beneath it opens. */
 export function asCover<Params extends object>(params: Params) {
   covers.add(params)
   return params

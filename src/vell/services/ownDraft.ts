@@ -5,7 +5,7 @@ import { store } from './store'
 
 let lastWriter = ''
 
-/** After a logout still the last user: what he was sending then must leave his drafts once the server has it. */
+/** After a logout still the last user: the form that he was just sending must leave his drafts once the server has it. */
 const currentWriter = () => {
   const { userInfo, userExtra } = store.state
   if (userInfo?.id) lastWriter = `${userInfo.id}/${userExtra?.merchantId ?? ''}`

@@ -117,7 +117,7 @@ async function checkOnIOS({ message, permission }: PermissionEntry) {
   if (permission !== permissionNames.ACCESS_FINE_LOCATION && permission !== permissionNames.CAMERA)
     return true
   if ((await askSystem(permission)) === 'granted') return true
-  // The caller may go on without it and open the album, which can't come up while this alert is open: so it waits.
+  // Waits for the alert: the caller may go on without the permission, and the album can't open under an alert.
   const pressed = await systemAlert('无法获取权限', message, ['取消', '去设置'])
   if (pressed === 1) await openSettings()
   return false

@@ -84,7 +84,7 @@ function follow(userId: Id | null | undefined) {
   }
 
   /**
-   * Adds up for how long the server has said no, since it may know of no transport for a moment only. Time in which it
+   * Adds up for how long the server has said that no transport runs, since it may say so for a moment only. Time in which it
    * couldn't be asked counts as a minute at most.
    */
   async function isStillNeeded() {

@@ -17,8 +17,8 @@ const startedAt = Date.now()
 const startTime = 30_000
 
 /**
- * A faulty hot update may lead here at each start. So the restart waits until the newer one is downloaded, unless the app
- * had worked for a while.
+ * After a faulty hot update the app may fail at each start. So when it has failed soon after its start, a newer update is
+ * downloaded before it restarts.
  */
 async function fetchMend() {
   if (Date.now() - startedAt > startTime || !(await hotUpdate.current())) return

@@ -61,7 +61,7 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
     const wait = await deliver(answer).catch((error: unknown) => {
       omega.onEvent('rizad_loginputverify_error_sw', { msg: String((error as Error).message) })
       askForPicture()
-      // The toast waits for the dialog: on an iPhone that would come up over it.
+      // The toast waits until the dialog for the picture code is open: on an iPhone the dialog would cover it.
       setTimeout(showFailure, 500, error)
       return 0
     })

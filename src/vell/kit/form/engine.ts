@@ -57,7 +57,7 @@ function readTyped({ type, valueType }: Settings, value: unknown) {
 
 const isText = ({ type = 'input' }: Settings) => type.startsWith('input')
 
-/** Each answer brings new objects, so their content is compared. The very same object was changed in place by its item. */
+/** Each answer brings new objects, so their content is compared. The very same object means that its item has changed it. */
 const isSameChoice = (held: unknown, value: unknown) =>
   typeof value === 'object' && value !== null
     ? value !== held && contentOf(value) === contentOf(held)

@@ -10,8 +10,8 @@ const StandIn = ({ retry }: { retry?: () => void }) => (
 const items: { fetch: () => Promise<unknown> }[] = []
 
 /**
- * Loads the code of all items before a form needs it, which would else grow under its user's thumb. One by one: screens
- * that he opens meanwhile go first, and the phone doesn't freeze while it reads the files.
+ * Loads the code of all form items before a form needs it: else fields would appear under the user's thumb. One by one, so
+ * that screens that he opens meanwhile go first, and the phone doesn't freeze.
  */
 export const fetchItems = () =>
   items.forEach(({ fetch }, index) => setTimeout(() => void fetch().catch(() => undefined), index * 50))

@@ -44,7 +44,7 @@ type Options<Row> = {
   keyOf?: (row: Row) => string
   /** Between which indexes the rows in sight stand. */
   inSight?: () => [number, number]
-  /** Loads anew when it is seen again after a change by the user, or after five minutes. A function is called then. */
+  /** Loads anew when the user comes back after changing something, or after five minutes. A function is also called then. */
   staysFresh?: boolean | (() => void)
   /** Hears after each page how many rows there are in all, by the answer in sight and no other. */
   onCount?: (count: number, page: number) => void

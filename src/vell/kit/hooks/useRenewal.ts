@@ -16,7 +16,7 @@ type Options<Row, Page> = {
   isFetching: boolean
   hasFailed: boolean
   inSight: () => readonly Row[]
-  /** Whether a look after a change by the user, or after five minutes, makes all rows stale. A function is called then. */
+  /** Makes rows stale when the user comes back after changing something, or after five minutes. A function is also called. */
   staysFresh: boolean | (() => void)
 }
 

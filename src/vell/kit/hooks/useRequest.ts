@@ -23,7 +23,7 @@ type Options<Query> = {
   refreshOnWindowFocus?: boolean
   /** For the home's tabs: loads when the screen is seen again after a change by the user, or after five minutes. */
   staysFresh?: boolean
-  /** For minor figures: a failure is toasted only when the user asked by `refresh`, and no button waits for them. */
+  /** For minor figures: a failure shows a toast only after `refresh`, and buttons don't wait for them. */
   isQuiet?: boolean
   /** Stands beside the screen's record: buttons that act on that don't wait for it. */
   isBeside?: boolean

@@ -108,8 +108,8 @@ export class MapCamera {
   }
 
   /**
-   * To be called once a new layer has been drawn. When React draws the same transform as the last time, phones leave the
-   * view where it was moved to since: so each is placed again. The layers before `oldest` are gone and need no moving.
+   * To be called once a new layer has been drawn. Where React draws the same transform as last time, phones leave the view
+   * where it was moved to since: so all layers are placed again. Those before `oldest` are gone.
    */
   settle(oldest = this.layers[0]) {
     const isScaled = this.layers.some(({ base }) => base.zoom !== this.now.zoom)

@@ -41,7 +41,7 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
     success: '操作成功',
     renew,
   })
-  /** Two jobs may be open, one over the other. Only the upper one was changed: the other one's vehicle stays loaded. */
+  /** Two jobs may be open, one over the other. Only the upper one was changed: the other one keeps what is loaded so far. */
   const restartOnTop = () => {
     const jobs = navigation.getState()?.routes.filter(({ name }) => name === route.name)
     if (jobs?.at(-1)?.key === route.key) return restart()

@@ -81,7 +81,7 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
   const { submit } = useSubmit((values: Values) => Apis.storageLocation.add(recordOf(values)), {
     validate: askAboutNeighbours,
     events: ['refresh:storage-location'],
-    // By then the user may be changing the address on the map: he stays there.
+    // While this was sent, the user may have gone back to the map to change the address: he stays there.
     onDone: () => void (isMounted() && navigation.goBack()),
   })
 

@@ -61,7 +61,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
   const bridge = useH5Message(view, { ownPages, address, pathname, routeParams, navigation, upload })
   const errorType = failure ?? (bridge.error && (bridge.error.type ?? 'error'))
 
-  // Only pages for signing get a suffix. They lead on to pages of others that check the signer's face by the camera.
+  // Only pages for signing get a user agent suffix. They lead on to pages of others that check the signer's face by camera.
   const lendsCamera = request.userAgentSuffix ? 'all' : isOwnPage(address ?? '', ownPages) ? 'own' : undefined
 
   const reload = () => {
@@ -84,7 +84,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
 
   return (
     <View style="flex-1 bg-white">
-      {/* A dark clock, since pages are light. What a page asks for instead must end with it, not stay for other screens. */}
+      {/* A dark clock, since pages are light. Other colours that a page asks for hold only while its screen is in front. */}
       {isFocused ? (
         <StatusBar animated barStyle={navigation && 'dark-content'} {...bridge.statusBar} />
       ) : null}

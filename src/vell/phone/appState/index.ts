@@ -1,6 +1,5 @@
 import { AppState } from 'react-native'
 
-/** Hears each change between foreground and background. */
 export function onAppState(listener: (isActive: boolean) => void) {
   const subscription = AppState.addEventListener('change', (state) => listener(state === 'active'))
   return () => subscription.remove()

@@ -21,7 +21,7 @@ if (isAndroid) Keyboard.addListener('keyboardDidHide', leaveClosedField)
 type Press = { timeStamp: number }
 let last: { press?: Press; heard: number; isRepeated: boolean } = { heard: -Infinity, isRepeated: false }
 
-/** A busy phone hands over late: a press made before the app heard the last one means the same step, not a second one. */
+/** A busy phone reports presses late. Who presses again before the app has heard the first one means one step, not two. */
 function isRepeated(press?: Press) {
   if (press && press !== last.press)
     last = { press, heard: performance.now(), isRepeated: press.timeStamp < last.heard }

@@ -37,8 +37,8 @@ function pressed() {
 }
 
 /**
- * Pages in a frame add history entries of their own, which stay when the frame is gone: the app lays new ones over them, to
- * hear the next Back. After a Back out of the frame they lie ahead, and do no harm.
+ * Pages in a frame add history entries of their own, which stay when the frame is gone: the app adds new ones after them, to
+ * hear the next Back. If the user left the frame by Back, its entries lie ahead, and do no harm.
  */
 export function coverFrameEntries() {
   if (!cameBack) layEntries()

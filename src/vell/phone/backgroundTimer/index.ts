@@ -1,8 +1,8 @@
 import { onPosition } from '../position'
 
 /**
- * Runs again and again, also in the background. There the system holds back the app's timers, but still brings
- * positions: a position that finds a run overdue makes up for it. Returns the way to stop.
+ * Runs again and again, also in the background. Phones stop the app's timers there, but still bring positions: one that
+ * comes when a run is overdue starts it. Returns the way to stop.
  */
 export function repeatInBackground(period: number, run: () => void) {
   let last = Date.now()

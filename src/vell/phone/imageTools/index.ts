@@ -23,7 +23,7 @@ async function encode(
   return result
 }
 
-/** In a JPEG Android turns transparent parts black. Printing a text lays the picture on white first: a blank will do. */
+/** Android makes transparent parts black in a JPEG. `printTexts` lays them on white first: so a blank is printed. */
 const onWhite = async (picture: Picture) =>
   isAndroid && /\.(png|webp|gif)$/i.test(picture.uri)
     ? printTexts(picture, [{ text: ' ', textSize: 1, color: '#FFFFFF', position: { x: 0, y: 0 } }])

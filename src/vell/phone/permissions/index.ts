@@ -71,7 +71,7 @@ export async function checkPermission(permission: Permission): Promise<Answer> {
   return isImplied(permission) || (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied'
 }
 
-/** Long enough to read the reason: Android shows it in a dialog of the app, which stays in front as if nothing were asked. */
+/** Time to read the reason: Android shows it in a dialog of the app, which stays in front as if nothing were asked. */
 const reading = 60_000
 
 export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<Answer> {

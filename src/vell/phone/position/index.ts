@@ -51,10 +51,9 @@ async function end() {
 }
 
 /**
- * Starts the positions of a drive, which `services/workManager.ts` sends to the server. They also come while another app is
- * in front, such as the map that leads the driver. That needs no permission for the background when this app is in front at
- * the start, so it waits for that: on a slow network the driver may have gone to his map by then. Fails without permission
- * to locate.
+ * Starts recording a drive; `services/workManager.ts` sends the positions. They also come while another app is in front,
+ * such as the driver's map. Phones allow that without a permission for the background if this app is in front at the start:
+ * so it waits until it is. Fails without permission to locate.
  */
 export async function startPositions() {
   if (drive.isOn) return

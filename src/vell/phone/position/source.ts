@@ -44,9 +44,9 @@ export async function getLastKnownPositionAsync({ maxAge }: { maxAge: number }) 
 }
 
 /**
- * Hears the positions of a drive until the returned function is called. The task only keeps the app awake here, by its
- * notification: it brings no positions where Google is missing, and may bring others minutes late, when the lorry would jump
- * back on the map.
+ * Hears the positions of a drive until the returned function is called. On Android the task (`task.ts`) only keeps the app
+ * awake, by its notification: without Google's services it brings no positions, and with them some come minutes late, so
+ * that the lorry would jump back on the map.
  */
 export function watch(hear: (reading: Reading) => void) {
   const silence = () => undefined // as in a tunnel: they come again by themselves

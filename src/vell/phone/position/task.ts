@@ -9,7 +9,6 @@ export const drive = { isOn: false }
 
 let hear: ((reading: Reading) => void) | undefined
 
-/** Hears the positions that the system brings. Returns the way to stop. */
 export function watchTask(listener: (reading: Reading) => void) {
   hear = listener
   return () => void (hear = undefined)
@@ -41,8 +40,8 @@ async function endForgotten() {
   if ((await isTaskRegisteredAsync(task)) && !drive.isOn) await stopTask()
 }
 
-// The task must be defined from the start: the system remembers it when the app is ended on the way, and goes on
-// bringing positions to the next start, with the notification of a drive that nobody follows any more.
+// The task must be defined at each start of the app. If the app was ended during a drive, the system goes on bringing
+// positions to the next start, and shows the notification of a drive that nobody follows: this ends both.
 defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) => {
   if (drive.isOn) data?.locations?.forEach((reading) => hear?.(reading))
   else await endForgotten()

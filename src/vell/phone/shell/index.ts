@@ -11,7 +11,7 @@ export const hideSplash = () => SplashScreen.hide()
 /** Call while the app loads; without it the launch splash leaves with the first drawn frame. */
 export function keepSplash() {
   void SplashScreen.preventAutoHideAsync().catch(() => undefined)
-  // While the splash screen stands Android hands over no press: after one on Back it says that the app doesn't respond.
+  // Under the splash screen Android hands over no press, and after one on Back it says that the app doesn't respond.
   if (isAndroid) setTimeout(hideSplash, 3000)
 }
 

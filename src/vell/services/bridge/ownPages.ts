@@ -4,8 +4,8 @@ import { deployment } from '../deployment'
 export type OwnPages = { origins: string[]; hosts: string[] }
 
 /**
- * Addresses are read by this script, by the phone and by its web view, which agree on this plain form only. In
- * "https://own\@other/" one finds the host "own", another one "other".
+ * JavaScript, the phone and its web view each read addresses in their own way: in "https://own\@other/" one finds the host
+ * "own", another one "other". They agree on this plain form only.
  */
 const plainForm = /^https?:\/\/[\w.-]+(:\d+)?(?=[/?#]|$)/i
 

@@ -37,7 +37,7 @@ type Sender = (url: string, method: Method, options: EndpointOptions, data: Requ
 
 let sender: Sender = () => Promise.reject(new Error('No request layer has been started'))
 
-/** The request layer puts itself here: the local gateway imports the catalogue, too, and has none of the phone's modules. */
+/** The request layer registers itself here: the local gateway imports the endpoints, too, but can't load the phone's code. */
 export function sendThrough(next: Sender) {
   sender = next
 }

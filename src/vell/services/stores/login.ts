@@ -35,7 +35,7 @@ const loginKeys = [
 export const isExcavator = (extra: UserExtra | null) =>
   extra?.bizGroupCode === RENTALS && extra.bizTypeCode === EXCAVATOR
 
-/** The push service knows a user by a number made of the end of his phone number. */
+/** The push service marks its answers with this number, made of the end of the user's phone number. */
 const pushSequence = ({ phone }: UserInfo) => parseInt(String(phone ?? '').slice(7), 10) || 1
 
 let aliasTimer: ReturnType<typeof setTimeout> | undefined
@@ -94,8 +94,8 @@ export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
 export const noteStore = ({ storeId }: UserExtra) => storage.setItem(HAS_STORE, Boolean(storeId))
 
 /**
- * Drivers, carriers and new merchants have no store, and the server may answer that by a refusal. Whoever had a store when
- * the app last started still has one: for him a refusal is a failure. A new login forgets that (`HAS_STORE`).
+ * Drivers, carriers and new merchants have no store: for them the server may refuse this call, and there is nothing to load.
+ * For a user who had a store at the last start (`HAS_STORE`) a refusal is a failure. A new login forgets that.
  */
 async function noExtraIfRefused(error: unknown) {
   if (isRefused(error) && !(await storage.getItem(HAS_STORE).catch(() => false))) return null

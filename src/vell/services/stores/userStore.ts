@@ -117,7 +117,6 @@ export const userStore = {
     storage.setItem('SPLASH_SCREEN_IMAGE_KEY', splash)
   },
 
-  /** Values that are stored for this user only. */
   userStorage: {
     set: (key: string, value: unknown) => storage.setItem(`${key}_${store.state.userInfo.id}`, value),
     get: <Value>(key: string) => storage.getItem<Value>(`${key}_${store.state.userInfo.id}`),

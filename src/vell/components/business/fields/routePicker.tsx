@@ -69,7 +69,7 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
           onClear={kind.clearable && !disabled && value ? () => onChange?.({ value: null }) : undefined}
         />
         {detailed && Details ? (
-          // `collapsable` as in `RecordRow`.
+          // Else the opacity turns it into a native view and back, and Android may go blank (react-native 58265).
           <View collapsable={false} aria-hidden={!shown} style={css(!shown && 'opacity-0')}>
             <Details record={detailed} onPress={open} />
           </View>

@@ -4,7 +4,7 @@ import { useFocus } from '@/kit/hooks/useFocus'
 import { countCovers } from '@/services/context'
 import type { EventName, PayloadOf } from '@/services/events'
 
-/** The screens that wait for an answer, the latest last: for which event, and how many links and messages lay over the app. */
+/** The screens that wait for an answer, the latest last. `covers`: how many screens links and messages had opened by then. */
 const asked: { event: EventName; asker: object; covers: number }[] = []
 
 const forget = (asker: object, event?: EventName) => {

@@ -17,8 +17,8 @@ export function FilterSearch({ style, placeholder, ...props }: InputProps) {
       prepend={<IconSearch width={16} height={16} style={css('text-3 mr-6')} />}
       containerStyle={css(
         'justify-center height-36 rounded-4 bg-fill-2 ph-8',
-        // With large letters the filters beside it would leave it room for two digits. With usual ones a least width would cut off
-        // their labels, as phones add it to the box's share of the row.
+        // With large texts the filters beside it would leave it room for two digits. With usual ones a least width would cut
+        // off the filters' labels: phones add it to this box's share of the row.
         isLarge && 'min-width-40%',
         { flex: 2 },
         style,

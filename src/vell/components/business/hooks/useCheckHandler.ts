@@ -9,9 +9,9 @@ import { openTarget } from '@/services/openTarget'
 type Ways = Pick<AppNavigation, 'navigate' | 'push' | 'replace'>
 
 /**
- * Shows a dialog that a reply describes. Resolves when the user goes on; rejects without a message, which shows
- * nothing, when he has to stop. Without a pressed button, as after Back or on another screen, he goes on only if something
- * was saved already (`isSaved`) and none of the buttons would stop him.
+ * Shows the dialog that a reply describes. Resolves when the user may go on; rejects with an empty error, which shows
+ * nothing, when he has to stop. If he presses no button, as after Back or on another screen, he may go on only when
+ * something was saved already (`isSaved`) and neither button would stop him.
  */
 export async function showServerDialog(
   dialog: ServerDialog | null | undefined,

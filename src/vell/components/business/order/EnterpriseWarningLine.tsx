@@ -7,7 +7,7 @@ import { Apis } from '@/services/apis'
 import type { LeaseOrder } from '@/services/apis/types'
 import { push } from '@/services/context'
 
-/** Tells that the enterprise's permission to act for it on the site runs out, and leads to where it is renewed. */
+/** The server's warning about a customer's permission to sign for his company on a site, with the way to renew it. */
 export function EnterpriseWarningLine({
   projectId,
   customerId,

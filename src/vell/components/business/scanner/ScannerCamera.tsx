@@ -18,7 +18,7 @@ const NoCamera = ({ retry }: { retry?: () => void }) =>
 
 const QrCamera = lazyPart(async () => (await import('@/phone/camera/QrCamera')).QrCamera, NoCamera)
 
-/** The camera, or a button for another try: its file may fail to load, and another app may be using the camera. */
+/** The camera, or a button to try again: its code may fail to load, or another app may be using the camera. */
 export function ScannerCamera(props: Omit<QrCameraProps, 'onFail'>) {
   const [attempt, setAttempt] = useState(0)
   const [failed, setFailed] = useState<number>()

@@ -36,7 +36,7 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
   const hasFocus = useRef(false)
-  // The sixth digit takes the focus away before `value` holds it.
+  // What was typed last: with the sixth digit the field loses the focus, before `value` holds that digit.
   const typed = useRef(value)
   const finished = useRef('')
   const isStillFocused = useIsStillFocused()
@@ -55,7 +55,7 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   const comeBack = () => {
     if (!hasFocus.current && isStillFocused() && typed.current.length < CODE_LENGTH) focus()
   }
-  // After the dialog that asks for the letters in a picture. Phones close it a little later than they report: so it tries again.
+  // Takes the focus back after the dialog for the picture code, which phones close a little later than they report.
   useFocus(() => [100, 300, 900].forEach((pause) => later(pause, comeBack)))
 
   const put = (code: string) => {

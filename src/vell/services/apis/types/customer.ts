@@ -141,7 +141,7 @@ export type Authorizer = Sparse<{
   checked: boolean
 }>
 
-/** Whether an enterprise's permission to act for it on a site runs out. */
+/** A warning about a customer's permission to sign for his company on a site. */
 export type EnterpriseWarning = Sparse<{
   expWarn: boolean
   expWarnContent: string

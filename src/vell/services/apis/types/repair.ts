@@ -35,7 +35,7 @@ export type RepairPartLine = Sparse<{
   claim: boolean
   /** 1 repaired, 2 not. */
   repaired: number
-  /** This line comes back from the form that was opened to change it. */
+  /** The form was opened to change this line, not to add one. */
   isEdit: boolean
   errFiles: FileRecord[]
   beforeFiles: FileRecord[]

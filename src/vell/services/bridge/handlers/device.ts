@@ -45,7 +45,6 @@ const named = new Map<string, Permission>([
   ['PHOTO_LIBRARY_ADD_ONLY', permissionNames.WRITE_EXTERNAL_STORAGE],
 ])
 
-/** A permission that the app doesn't know counts as denied. */
 const statuses = (names: string[], answers: Partial<Record<Permission, Answer>>) =>
   Object.fromEntries(
     names.map((name) => {

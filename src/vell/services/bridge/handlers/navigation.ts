@@ -23,7 +23,7 @@ async function leave({ navigation }: Host, close: () => Promise<unknown>) {
   const left = sleep(LAST_WORDS).then(async () => {
     const before = openRoutes()
     await close()
-    // "Back" may name a page that isn't open, or a screen that opens anew: then this one is still there.
+    // "Back" may name a page that isn't open, or open a screen in place of closing one: then this screen is still there.
     const after = openRoutes()
     if (navigation && before.some((key) => !after.includes(key))) closed.add(navigation)
   })

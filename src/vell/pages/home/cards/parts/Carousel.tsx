@@ -33,8 +33,8 @@ export function Carousel({ pages, height, vertical = false, style }: Props) {
   const shown = current < count ? current : 0
   const length = vertical ? unit(height) : width
 
-  // Turns are counted on and on. Setting the value back to 0 after each would move the pages in native code only: React, which
-  // tells whether a finger is still on what it pressed, would look for them at their old places.
+  // `turns` never goes back to 0. That would move the pages in native code only: React, which tells whether a finger is
+  // still on what it pressed, would look for them at their old places.
   const turn = (steps: 1 | -1 | 0) => {
     const toValue = turns + steps
     const finish = () => setShown({ current: (shown + steps + count) % count, turns: toValue })

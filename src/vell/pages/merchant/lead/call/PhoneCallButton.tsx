@@ -53,7 +53,7 @@ export function PhoneCallButton({
   const act = async (phone?: string) => {
     if ((await onPress?.()) === true) return
     await call(phone)
-    // On phones the dialler opens only now: so this is told again when the user comes back from the call.
+    // On phones the dialler opens only now: so the lead's record loads again when the user comes back from the call.
     tellCall()
     void nextReturn().then(tellCall)
   }
