@@ -49,7 +49,7 @@ class ShellWebViewManager : RNCWebViewManager() {
     (view.webView.webChromeClient as? ShellChromeClient)?.goOn()
   }
 
-  /** Some props set the library's own client again. This runs after all props, and before the page loads. */
+  /** Some props set the library's own chrome client again. This runs after all props, and before the page loads. */
   override fun onAfterUpdateTransaction(view: RNCWebViewWrapper) {
     val webView = view.webView
     if (webView.webChromeClient !is ShellChromeClient) webView.webChromeClient = ShellChromeClient(webView)
@@ -135,8 +135,8 @@ private class ShellChromeClient(view: RNCWebView) : RNCWebChromeClient(view) {
   }
 
   /**
-   * For `<input capture>` the library opens nothing while the app lacks the camera permission, and never for films. A page
-   * that gets no answer can't ask again.
+   * For `<input capture>` the library opens nothing while the app lacks the camera permission, and nothing at all for films.
+   * The page then gets no answer, and can't ask again.
    */
   override fun onShowFileChooser(view: WebView, answer: ValueCallback<Array<Uri>>, wanted: FileChooserParams): Boolean {
     if (!wanted.isCaptureEnabled) return super.onShowFileChooser(view, answer, wanted)

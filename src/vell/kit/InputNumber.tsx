@@ -71,7 +71,7 @@ export function InputNumber({
 
   return (
     <View style={css('row items-center justify-end', !label && 'pl-12')}>
-      {/* Only with a label: on phones an empty box with "flex-1" would leave no width to a name beside the stepper. */}
+      {/* Left out without a label: on phones an empty box with "flex-1" would take the width of a name beside the stepper. */}
       {label ? (
         <View style="flex-1 mr-12">
           <Node style="text-500">{label}</Node>

@@ -15,7 +15,7 @@ const PERIOD = 10_000
 const PIECE = 256
 /** So many of the newest points, some hours of driving, are also stored on the phone: Android can't read back over 2 MB. */
 const CAPACITY = 5000
-/** Once the server has said for so long that no transport runs, the report ends by itself. Opening the app ends it at once. */
+/** The report ends once the server has said for so long that no transport runs, or at once when the app is opened. */
 const PATIENCE = 10 * 60_000
 
 type TracePoint = ReturnType<typeof toPoint>

@@ -47,5 +47,5 @@ defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) => {
   else await endForgotten()
 })
 
-// Android may show that notification without ever running the task.
+// Android may show that notification without ever running the task: so this looks for it, too.
 endForgotten().catch(() => undefined)

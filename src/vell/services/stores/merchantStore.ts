@@ -54,7 +54,7 @@ export const merchantStore = {
     })
   },
 
-  /** Whether the assistant takes orders. The home has loaded that, but a link leads past the home. */
+  /** Whether the assistant takes orders. Loaded here only if the home hasn't done so, as when a link leads past it. */
   async loadTakeOrder() {
     if (!store.state.merchant?.takeOrderStatusVO) {
       await merchantStore.refresh('TAKE_ORDER_STATUS').catch(() => undefined)

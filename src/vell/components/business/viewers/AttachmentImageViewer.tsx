@@ -27,7 +27,7 @@ export function AttachmentImageViewer({ source, renew, index = 0 }: Props) {
   // Lying on its side, the picture has the room's width for its height.
   const isOnSide = angle % 180 !== 0
   return (
-    // When the picture is swiped, a browser would drag it away as a file.
+    // Takes no touches: when the picture is swiped, a browser would drag it away as a file.
     <View
       pointerEvents={state === 'failed' ? 'auto' : 'none'}
       style="flex-1 bg-black hidden items-center justify-center"
