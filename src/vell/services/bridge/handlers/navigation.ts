@@ -50,8 +50,8 @@ const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replac
 
 /**
  * Closes the screen with the page `path` and all that was opened from it. A screen that a message or a link has opened over
- * these (`covers`) stays. But if the page that asks for this was itself opened so (`isAskedOnTop`), only what was opened over
- * the user's own screens closes, and he is back at what he was doing.
+ * these (`covers`) stays. But if the page that asks for this lies up there itself (`isAskedOnTop`), only what that message or
+ * link has opened closes, and the user is back at what he was doing.
  */
 async function closeBackTo(path: string, isAskedOnTop = false) {
   const { navigation } = await context()
