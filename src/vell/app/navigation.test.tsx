@@ -5,16 +5,17 @@ import { act, render } from '@testing-library/react-native'
 import { useEffect } from 'react'
 import { navigationHandlers } from '@/services/bridge/handlers/navigation'
 import { routeMap } from '@/services/bridge/routeMap'
-import { provideNavigation, type AppNavigation } from '@/services/context'
+import { provideNavigation } from '@/services/context'
 import { openTarget } from '@/services/openTarget'
+import type { ScreenNavigation } from '@/services/routes'
 import { container, stackRouter, topNavigation } from './navigation'
 
 const Stack = createNativeStackNavigator()
 const Tabs = createBottomTabNavigator()
-const handles: Record<string, AppNavigation | undefined> = {}
+const handles: Record<string, ScreenNavigation | undefined> = {}
 
 function Screen({ navigation, route }: { navigation: unknown; route: { name: string } }) {
-  useEffect(() => void (handles[route.name] = navigation as AppNavigation), [navigation, route.name])
+  useEffect(() => void (handles[route.name] = navigation as ScreenNavigation), [navigation, route.name])
   return null
 }
 
@@ -23,6 +24,8 @@ const WithTabs = () => (
     <Tabs.Screen name="tab" component={Screen} />
   </Tabs.Navigator>
 )
+
+beforeEach(() => Object.keys(handles).forEach((name) => delete handles[name]))
 
 const shown = () => container.getRootState()?.routes.map(({ name }) => name)
 
@@ -68,6 +71,17 @@ test('a screen takes away itself and no other, and leads nowhere when it has lon
   expect(shown()).toEqual(['/', '/clue', '/customer/picker'])
   act(() => topNavigation.goBack())
   expect(shown()).toEqual(['/', '/clue'])
+})
+
+test('a screen that is covered or closed is not in front, nor are its tabs', () => {
+  renderStack()
+  const inFront = () => ['/', '/clue', 'tab'].filter((name) => handles[name]?.isFocused())
+  act(() => topNavigation.push('/guide'))
+  expect(inFront()).toEqual(['tab'])
+  act(() => topNavigation.push('/clue'))
+  expect(inFront()).toEqual(['/clue'])
+  act(() => topNavigation.pop(2))
+  expect(inFront()).toEqual(['/'])
 })
 
 test('another record opens anew, a list comes back whatever it is asked to show', () => {

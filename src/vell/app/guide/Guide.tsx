@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { NoConnection } from '@/components/NoConnection'
-import { useFocus } from '@/kit/hooks/useFocus'
+import { useFocus, useIsFocused } from '@/kit/hooks/useFocus'
 import { OVTracking } from '@/phone/nativeTracking'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'

@@ -30,10 +30,7 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
   const end = useRef(0)
   const isCounting = seconds > 0
   const isHeld = useRef(false)
-  const isOpen = useRef(true)
-  const askForPicture = () => {
-    if (isOpen.current) navigation.navigate('/modal/image-code-dialog')
-  }
+  const askForPicture = () => navigation.navigate('/modal/image-code-dialog')
 
   const deliver = async (answer?: ImageAnswer) => {
     const left = await secondsLeft(mobile)
@@ -71,10 +68,7 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
   }
 
   const fetchFirst = useEffectEvent(() => void fetchCode())
-  useEffect(() => {
-    fetchFirst()
-    return () => void (isOpen.current = false)
-  }, [])
+  useEffect(() => fetchFirst(), [])
   // Timers rest while the phone sleeps, so the clock tells what is left. More than a minute means that somebody has
   // set it back: then the wait is over.
   useEffect(() => {

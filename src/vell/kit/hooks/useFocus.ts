@@ -2,7 +2,10 @@ import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import { onAppState } from '@/phone/appState'
 
-/** Whether the screen is in sight; what belongs to no screen always is. Whoever `cares` is drawn anew at each turn. */
+/**
+ * Whether the screen is in front, for what is drawn or begun by that: the component redraws at each change, if it `cares`.
+ * React Navigation's own hook throws in what belongs to no screen; here that is always in front.
+ */
 export function useIsFocused(cares = true) {
   const navigation = use(NavigationContext)
   return useSyncExternalStore(
@@ -14,23 +17,13 @@ export function useIsFocused(cares = true) {
   )
 }
 
-/** Yields a function that tells whether the user is on the screen: one he has left must not open or toast anything. */
+/**
+ * Yields a function that tells whether the screen is in front, for what goes on after a wait: one that the user has left or
+ * closed meanwhile must not open or toast anything. Nothing redraws for it.
+ */
 export function useIsStillFocused() {
   const navigation = use(NavigationContext)
   return () => !navigation || navigation.isFocused()
-}
-
-/** Yields a way to wait until the user is on the screen. */
-export function useComeback() {
-  const navigation = use(NavigationContext)
-  return () =>
-    new Promise<void>((resolve) => {
-      if (!navigation || navigation.isFocused()) return resolve()
-      const end = navigation.addListener('focus', () => {
-        end()
-        resolve()
-      })
-    })
 }
 
 /**

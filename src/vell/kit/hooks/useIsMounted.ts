@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react'
-import { useIsStillFocused } from './useFocus'
 
-/** Yields a function that tells whether the screen or part is there: a stale answer, which comes later, must not act any more. */
+/**
+ * Yields a function that tells whether the component is still there, be it on a covered screen: a form goes on sending while
+ * the user reads a message, but not once he has closed it.
+ */
 export function useIsMounted() {
   const isMounted = useRef(false)
   useEffect(() => {
@@ -9,11 +11,4 @@ export function useIsMounted() {
     return () => void (isMounted.current = false)
   }, [])
   return () => isMounted.current
-}
-
-/** Yields a function that tells whether the user still looks at the part: otherwise its answers open nothing. */
-export function useIsWatched() {
-  const isMounted = useIsMounted()
-  const isStillFocused = useIsStillFocused()
-  return () => isMounted() && isStillFocused()
 }

@@ -1,9 +1,22 @@
-import { useEffect } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect } from 'react'
 import { notePlace, uploadFiles, type UploadConfigs, type UploadOptions } from '@/services/upload'
-import { useComeback } from './useFocus'
 import { useIsMounted } from './useIsMounted'
 
 type Settings = { watermarked?: boolean; uploadConfigs?: UploadConfigs; inspection?: string[] }
+
+/** Yields a way to wait until the user is on the screen. */
+function useComeback() {
+  const navigation = use(NavigationContext)
+  return () =>
+    new Promise<void>((resolve) => {
+      if (!navigation || navigation.isFocused()) return resolve()
+      const end = navigation.addListener('focus', () => {
+        end()
+        resolve()
+      })
+    })
+}
 
 /**
  * Gives the way to let the user pick files and store them. With `watermarked` the place for the photos' stamps is

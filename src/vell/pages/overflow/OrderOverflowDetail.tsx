@@ -7,7 +7,7 @@ import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
 import { waitingPage } from '@/components/business/screen/waitingPage'
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { RecordButton } from '@/kit/RecordButton'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -60,12 +60,12 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
     refreshOnWindowFocus: true,
   })
   useSigningNews(data)
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
   const { submit: sign } = useSubmit(askToSign, {
     validate: askToShowFace,
     renew,
     onDone(uri) {
-      if (!isWatched()) return
+      if (!isStillFocused()) return
       navigation.push('/single-webview', {
         uri,
         nativeTitle: '签约',

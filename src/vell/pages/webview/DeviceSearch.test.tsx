@@ -17,8 +17,12 @@ sendThrough(async (url, _method, _options, data) => {
 beforeEach(() => {
   jest.useFakeTimers()
   calls.splice(0)
+  isFocused = true
 })
 afterEach(() => jest.useRealTimers())
+
+let isFocused = true
+const navigation = { isFocused: () => isFocused } as ScreenNavigation
 
 const typing = async (text: string) => {
   fireEvent.changeText(screen.getByLabelText('自编号或出厂编号'), text)
@@ -29,7 +33,7 @@ test('asks once for what was typed, in the scene of the search, and hands a mach
   const onSuccess = jest.fn()
   const params = { onSuccess, searchScene: 'REORGANIZE', reorganizeConditionObj: { reorganizeTicketId: 5 } }
   const route = { key: 'a', name: '/device-search', params }
-  render(<DeviceSearch navigation={{} as ScreenNavigation} route={route} />)
+  render(<DeviceSearch navigation={navigation} route={route} />)
   await typing('0')
   await act(async () => jest.advanceTimersByTimeAsync(600))
   expect(calls).toEqual([])
@@ -50,10 +54,11 @@ test('asks once for what was typed, in the scene of the search, and hands a mach
 test('a machine that comes when the user has left the search is handed to nobody', async () => {
   const onSuccess = jest.fn()
   const route = { key: 'a', name: '/device-search', params: { onSuccess } }
-  render(<DeviceSearch navigation={{} as ScreenNavigation} route={route} />)
+  render(<DeviceSearch navigation={navigation} route={route} />)
   await typing('0012')
   await act(async () => jest.advanceTimersByTimeAsync(600))
   fireEvent.press(screen.getByText(/JC/))
+  isFocused = false
   screen.unmount()
   await act(async () => jest.advanceTimersByTimeAsync(0))
   expect(calls.at(-1)?.url).toBe('get-device-info-by-id')

@@ -4,8 +4,6 @@ import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
-import { useIsStillFocused } from '@/kit/hooks/useFocus'
-import { useIsMounted } from '@/kit/hooks/useIsMounted'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { List } from '@/kit/List'
@@ -30,15 +28,13 @@ function sceneOf(params: Partial<DeviceSearchParams>) {
 export default function DeviceSearch({ navigation, route }: ScreenProps<'/device-search'>) {
   const params = route.params ?? {}
   const [searchKey, setSearchKey] = useState('')
-  const isMounted = useIsMounted()
-  const isStillFocused = useIsStillFocused()
 
   const { submit: pick } = useSubmit(
     ({ id }: FoundDevice) => Apis.device.deviceInfo({ deviceInstanceId: id }),
     {
       // The opener closes the search. If the user has left it meanwhile, that would close another screen.
       onDone: (device) =>
-        isMounted() && isStillFocused() && params.onSuccess?.({ ...device, sourceComponent: 'SEARCH' }),
+        navigation.isFocused() && params.onSuccess?.({ ...device, sourceComponent: 'SEARCH' }),
     },
   )
 

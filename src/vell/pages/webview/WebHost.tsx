@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useFocus } from '@/kit/hooks/useFocus'
+import { useFocus, useIsFocused } from '@/kit/hooks/useFocus'
 import { useUpload } from '@/kit/hooks/useUpload'
 import { onBackPress } from '@/phone/backButton'
 import { WebView, type LoadFailure, type WebViewHandle } from '@/phone/webView'

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
 import type { ServerDialog } from '@/services/apis/types'
 import type { AppNavigation } from '@/services/context'
@@ -16,7 +16,7 @@ type Ways = Pick<AppNavigation, 'navigate' | 'push' | 'replace'>
 export async function showServerDialog(
   dialog: ServerDialog | null | undefined,
   navigation: Ways,
-  { isWatched = true, isSaved = false } = {},
+  { isFocused = true, isSaved = false } = {},
 ) {
   if (!dialog) return
   const [first, second] = listOf(dialog.buttons)
@@ -42,7 +42,7 @@ export async function showServerDialog(
     second
       ? openConfirm({ ...view, cancelText: second.text ?? undefined, onConfirm: confirm, onCancel: cancel })
       : openAlert({ ...view, onConfirm: confirm })
-  if (isWatched) await show()
+  if (isFocused) await show()
   if (!goesOn) throw new Error()
 }
 
@@ -52,9 +52,9 @@ export async function showServerDialog(
  */
 export function useCheckHandler() {
   const navigation = useNavigation<Ways>()
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
   return {
     checkHandler: (dialog: ServerDialog | null | undefined, isSaved = false) =>
-      showServerDialog(dialog, navigation, { isWatched: isWatched(), isSaved }),
+      showServerDialog(dialog, navigation, { isFocused: isStillFocused(), isSaved }),
   }
 }

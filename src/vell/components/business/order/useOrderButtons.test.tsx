@@ -82,8 +82,8 @@ test.each(['has left the order', 'reads a message over it'])(
     })
     await act(async () => {
       result.current.buttons.find(({ title }) => title === '发起签约')?.onPress()
+      isFocused = false
       if (what === 'has left the order') unmount()
-      else isFocused = false
     })
     expect(sent).toHaveBeenCalled()
     expect(navigate).not.toHaveBeenCalled()

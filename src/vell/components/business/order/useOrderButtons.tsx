@@ -7,7 +7,7 @@ import { eventEmitter } from '@/services/events'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useServerButtons } from '../hooks/useServerButtons'
 import { namedFiles, orderButtons } from './orderButtons'
 import type { OrderAction } from './orderButtons'
@@ -27,14 +27,14 @@ const { contract } = Apis.excavator
 export function useOrderButtons({ data, sourceRoute }: Options) {
   const { id, contractId, status } = data ?? {}
   // Who has left while the server was busy wants no next step any more.
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
   const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
 
   const editContract = () => push('/business/check/form', { id: contractId })
 
   const { submit: checkAndSign } = useSubmit(contract.preSignCheck, {
     onDone(reply) {
-      if (!isWatched()) return
+      if (!isStillFocused()) return
       if (reply?.pass === true) return void navigate('/league-order/detail/sign', { id })
       void Modal.confirm({
         title: reply?.toastTitle || '无法发起签约',
@@ -48,7 +48,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
 
   const { submit: showFiles } = useSubmit(contract.detail, {
     onDone(reply) {
-      if (!isWatched()) return
+      if (!isStillFocused()) return
       const files = namedFiles(reply?.attachments)
       if (!files.length) return Toast.show('暂无签约文件，请稍后再试')
       plant('vell_app_order_evt_attach_ck', 'click-push')
@@ -62,7 +62,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
       // It may have been decided since the order was loaded.
       eventEmitter.emit('refresh:order-detail')
       eventEmitter.emit('refresh:order-list')
-      if (!isWatched()) return
+      if (!isStillFocused()) return
       showOrderApproval(reply)
     },
   })

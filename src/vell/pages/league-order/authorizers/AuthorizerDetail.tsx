@@ -7,7 +7,7 @@ import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconDelete } from '@/kit/icons/IconDelete'
 import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
@@ -31,7 +31,7 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
   const { id, authorizerName, authorizerIdNumber, authorizerPhone, signatoryFlag } = data ?? {}
   const form = useRef<SchemaFormHandle<PersonValues>>(null)
   const checkOpen = useOpenCheck()
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
   const isPhoneLocked = kind === 'excavator' && Boolean(signatoryFlag && authorizerPhone)
   const [fields] = useState(() => personFields(isPhoneLocked))
 
@@ -47,7 +47,7 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
       const isRight = await Apis.leagueOrder.checkAuthorizerIdNumber({ authorizerName, authorizerIdNumber })
       checkOpen()
       if (isRight !== true) {
-        if (isWatched()) {
+        if (isStillFocused()) {
           await uncovered(() =>
             openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' }),
           )

@@ -7,7 +7,7 @@ import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useBriefly } from '@/kit/hooks/useLasting'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -57,7 +57,7 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   const isHeld = useBriefly(isSettled && !refits.isSettled)
   const isReady = isSettled && !isHeld
   const form = useRef<CreateFormHandle>(null)
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
   const order = data?.order
   const { lessor, lessee } = order?.subject ?? {}
 
@@ -75,7 +75,7 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   /** Shows what the server says about a save, and ends the save there. */
   async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefined) {
     if (reply?.toastFlag !== true) return reply
-    if (isWatched()) {
+    if (isStillFocused()) {
       await uncovered(() => openAlert({ title: reply.toastContent, confirmText: '我明白了' }))
     }
     throw new Error()

@@ -1,4 +1,4 @@
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { Amount, LeaseOrder } from '@/services/apis/types'
@@ -11,7 +11,7 @@ const sumOf = ({ basic, payInfoVo }: LeaseOrder) =>
 
 /** Collects money for an order: with what the customer has paid before, else by the code that he scans. */
 export function useCollecting(order: LeaseOrder) {
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
   const orderId = order.id
   const { submit } = useSubmit(
     async (amount?: Amount | null) => ({
@@ -22,7 +22,7 @@ export function useCollecting(order: LeaseOrder) {
     {
       onDone(collection) {
         eventEmitter.emit('refresh:prepay-amount-list')
-        if (isWatched()) void openCollecting(collection)
+        if (isStillFocused()) void openCollecting(collection)
       },
     },
   )

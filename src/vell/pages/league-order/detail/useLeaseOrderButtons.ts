@@ -3,7 +3,7 @@ import type { LeaseOrderAction } from '@/components/business/order/orderButtons'
 import { showOrderApproval } from '@/components/business/order/showOrderApproval'
 import { stageOf } from '@/components/business/order/orderStage'
 import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useServerButtons } from '@/components/business/hooks/useServerButtons'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -23,7 +23,7 @@ const { leagueOrder } = Apis
 /** What the user may do with a store's lease order. `renew` loads it anew after what changes it on the spot. */
 export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { id, basic } = order
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
   const { checkHandler } = useCheckHandler()
   const collect = useCollecting(order)
   const { blocksEntry } = usePrepayReminder(id, collect)
@@ -38,7 +38,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
     },
     {
       onDone({ newest, prepayment }) {
-        if (!isWatched()) return
+        if (!isStillFocused()) return
         if (!prepayment?.verifyResult) {
           void navigate('/performance/enter/use-card', { order: newest ?? order })
           return
@@ -60,7 +60,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { submit: showApproval } = useSubmit(leagueOrder.approvalResult, {
     onDone(approval) {
       renew() // the manager may have decided since the order was loaded
-      if (isWatched()) void showOrderApproval(approval)
+      if (isStillFocused()) void showOrderApproval(approval)
     },
   })
 
@@ -87,7 +87,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   })
   const { submit: releaseFunds } = useSubmit(leagueOrder.enableReleaseAmount, {
     onDone(isAllowed) {
-      if (!isWatched()) return
+      if (!isStillFocused()) return
       void (isAllowed
         ? Modal.confirm({
             title: '释放预付资金',

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useIsFocused } from '@/kit/hooks/useFocus'
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsFocused, useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -18,7 +17,7 @@ export function usePrepayReminder(orderId: HeldId, collect: (amount?: Amount | n
   const { data: task } = useRequest(checkCollectionTask, { query, isQuiet: true })
   const newest = useRef<CollectionTask | null>(undefined)
   const isFocused = useIsFocused()
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
 
   const remind = (owed: CollectionTask) => {
     const reminder = prepayReminder(owed)
@@ -47,7 +46,7 @@ export function usePrepayReminder(orderId: HeldId, collect: (amount?: Amount | n
       if (newest.current?.debtCollectionType !== 1) return false
       newest.current = await checkCollectionTask(query).catch(() => newest.current)
       if (newest.current?.debtCollectionType !== 1) return false
-      if (isWatched()) remind(newest.current)
+      if (isStillFocused()) remind(newest.current)
       return true
     },
   }

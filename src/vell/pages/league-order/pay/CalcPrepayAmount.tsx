@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { RecordButton } from '@/kit/RecordButton'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -57,7 +57,7 @@ async function loadCollectionTask(query: { relateId: HeldId; relateType: number 
 /** Calculates what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
 export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
   const { orderId } = route.params ?? {}
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
   const form = useRef<SchemaFormHandle<Values>>(null)
   const [endDate, setEndDate] = useState<string>()
 
@@ -97,7 +97,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
       validate: () => form.current?.validateFields(),
       onDone(collection) {
         eventEmitter.emit('refresh:prepay-amount-list')
-        if (isWatched()) void openCollecting(collection)
+        if (isStillFocused()) void openCollecting(collection)
       },
     },
   )

@@ -1,5 +1,5 @@
 import { useOpenCheck } from '@/components/business/hooks/useOpenCheck'
-import { useIsWatched } from '@/kit/hooks/useIsMounted'
+import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -31,7 +31,7 @@ type Options = {
 
 /** Creates an entry once the time and the stock allow it, or the user wants it although machines are lacking. */
 export function useEntrySending({ validate, read, isForbidden, onDone }: Options) {
-  const isWatched = useIsWatched()
+  const isStillFocused = useIsStillFocused()
   const checkOpen = useOpenCheck()
   const { submit } = useSubmit(
     async (agreed: EntryRequest | undefined) => {
@@ -51,7 +51,7 @@ export function useEntrySending({ validate, read, isForbidden, onDone }: Options
       onDone,
       onFail(error) {
         if (!(error instanceof Shortage)) return showFailure(error)
-        if (!isWatched()) return
+        if (!isStillFocused()) return
         const { entry, stock } = error
         const lines = listOf(stock.deviceInfoList)
         void Modal.confirm({
