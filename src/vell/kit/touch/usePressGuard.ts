@@ -25,12 +25,15 @@ export type Repeat =
   /** It is ignored, too, unless another choice was pressed in between: then the last press is what the user means. */
   | 'chosen again'
 
-/** The `last` of the button that was pressed last. */
-let newestPress: unknown
+/** A press that counted: when the app heard of it, and when the screen showed what it has done, `Infinity` until then. */
+type Press = { time: number; shownAt: number }
+
+/** The last one, whichever button took it. */
+let newestPress: Press | undefined
 
 /**
- * Throttles a press handler: presses within `throttleTime` ms of the last accepted one do nothing, unless a mouse tells
- * that they are no double click. A text that is being typed is handed to its form first, unless `keepsTyping`.
+ * Throttles a press handler: presses within `throttleTime` ms of the last one that counted do nothing. A text that is being
+ * typed is handed to its form first, unless `keepsTyping`.
  */
 export function usePressGuard(
   onPress: (() => unknown) | null | undefined,
@@ -38,41 +41,40 @@ export function usePressGuard(
   keepsTyping = false,
   repeat: Repeat = 'same',
 ) {
-  const last = useRef(-Infinity)
-  /** When the screen showed what the last press has done; `Infinity` until then. */
-  const shown = useRef(-Infinity)
-  const hasRun = useRef(false)
+  const last = useRef<Press>({ time: -Infinity, shownAt: -Infinity })
+  /** For the last press whose handler has run. */
+  const noteShown = useRef<() => void>(undefined)
   const newest = useRef(onPress)
-  const noteShown = () => {
-    if (hasRun.current) shown.current = performance.now()
-    hasRun.current = false
-  }
   useLayoutEffect(() => {
     newest.current = onPress
-    noteShown()
+    noteShown.current?.()
   })
-  const run = () => {
-    hasRun.current = true
-    afterPaint(noteShown) // a press that changes nothing here causes no redraw
-    void newest.current?.()
-  }
-  // A handler knows the values that it was drawn with: after the text is handed over, the next drawing's handler has to run.
-  const press = () => (!keepsTyping && finishTyping() ? onceDrawn(run, true) : run())
   return (event?: GestureResponderEvent) => {
     const touched = pressTime(event)
-    const now = performance.now()
-    const time = touched ?? now
     const isTouch = !isBrowser && touched !== undefined
-    if (repeat !== 'chosen again' || newestPress === last) {
-      if (throttleTime && time - last.current < throttleTime && !(isClick(event) && isSingleClick())) return
-      if (repeat !== 'counts' && isTouch && touched < shown.current) return
-    }
+    const now = performance.now()
+    const { time, shownAt } = last.current
+
+    const isSoon = throttleTime > 0 && (touched ?? now) - time < throttleTime
+    // A mouse tells by itself that two quick clicks are no double click.
+    const isDouble = isSoon && !(isClick(event) && isSingleClick())
+    // Who sees nothing happen on a busy phone presses again, and the app hears of both at once.
+    const isRepeated = repeat !== 'counts' && isTouch && touched < shownAt
+    const isOtherChoice = repeat === 'chosen again' && newestPress !== last.current
+    if ((isDouble || isRepeated) && !isOtherChoice) return
+
     const isEarly = isTouch && isUndrawn(touched)
-    last.current = now
-    newestPress = last
-    shown.current = Infinity
+    const press = { time: now, shownAt: Infinity }
+    last.current = newestPress = press
     noteInput()
-    if (isEarly) onceDrawn(press)
-    else press()
+    const run = () => {
+      noteShown.current = () => void (press.shownAt = Math.min(press.shownAt, performance.now()))
+      afterPaint(noteShown.current) // a press that changes nothing here causes no redraw
+      void newest.current?.()
+    }
+    // A handler knows the values that it was drawn with: after the text is handed over, the next drawing's handler has to run.
+    const start = () => (!keepsTyping && finishTyping() ? onceDrawn(run, true) : run())
+    if (isEarly) onceDrawn(start)
+    else start()
   }
 }
