@@ -47,7 +47,7 @@ export function ContextMenu(props: ContextMenuProps) {
 
   return (
     <ContextMenuTouchable aria-haspopup="menu" onPress={open}>
-      <View {...box} ref={trigger} collapsable={false}>
+      <View {...box} ref={trigger}>
         {children}
       </View>
       <ModalElement ref={modal} style="justify-start bg-transparent" onHide={onDismiss}>

@@ -78,7 +78,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const isUsed = drawn.length > 0 || (card && !isInApp) || toast.shown !== undefined
   return (
     <>
-      <View ref={hostFrame} collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill} />
+      <View ref={hostFrame} pointerEvents="none" style={StyleSheet.absoluteFill} />
       {isInApp && card}
       {isUsed && (
         <OverlayWindow isModal={modal !== -1 || (Boolean(card) && !isInApp)}>

@@ -78,7 +78,7 @@ export function Overlays() {
           底部面板
         </Button>
       </Card>
-      <View ref={bar} collapsable={false} style="mh-12 mt-12 row bg-white rounded-8 pa-12">
+      <View ref={bar} style="mh-12 mt-12 row bg-white rounded-8 pa-12">
         <Text style="flex-1" onPress={() => panel.current?.show()}>
           订单状态
         </Text>

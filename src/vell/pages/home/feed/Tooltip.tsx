@@ -32,7 +32,7 @@ export function Tooltip({ text, label, onOpen }: { text: string; label: string; 
         onPress={open}
         style="ml-2"
       >
-        <View ref={trigger} collapsable={false}>
+        <View ref={trigger}>
           <IconHomeQuesWhite width={14} height={14} />
         </View>
       </Button>
