@@ -3,17 +3,17 @@ import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import { onAppState } from '@/phone/appState'
 
 /**
- * Whether the screen is in front, for what is drawn or begun by that: the component redraws at each change, if it `cares`.
- * React Navigation's own hook throws in what belongs to no screen; here that is always in front.
+ * Whether the screen is in front, for what is drawn or begun by that: the component redraws at each change. React Navigation's
+ * own hook throws in what belongs to no screen; here it is true there, and for whoever is not `enabled`.
  */
-export function useIsFocused(cares = true) {
+export function useIsFocused(enabled = true) {
   const navigation = use(NavigationContext)
   return useSyncExternalStore(
     (tell) => {
       const ends = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)]
       return () => ends.forEach((end) => end?.())
     },
-    () => !cares || !navigation || navigation.isFocused(),
+    () => !enabled || !navigation || navigation.isFocused(),
   )
 }
 
