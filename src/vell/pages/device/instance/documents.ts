@@ -61,11 +61,11 @@ function eventsOf(type: string) {
   }
 }
 
-/** `stays` tells whether the user still waits for it. */
+/** `isStillFocused`: who has gone on to another screen waits for it no more. */
 export async function openDocument(
   deviceInstanceId: HeldId,
   document: MachineDocument,
-  stays: () => boolean,
+  isStillFocused: () => boolean,
 ) {
   const { type, id, title, fileName } = document
   const events = eventsOf(type)
@@ -77,7 +77,7 @@ export async function openDocument(
       deviceAttachmentId: id ?? undefined,
     })
   const file = await source()
-  if (!file || !stays()) return
+  if (!file || !isStillFocused()) return
   if (!file.url) return Toast.show('文件暂时无法打开，请稍后再试')
   const extension = file.extension || 'pdf'
   const shareTitle = `查看${title}`
