@@ -18,19 +18,21 @@ import okhttp3.internal.http2.ErrorCode
 import okhttp3.internal.http2.StreamResetException
 
 /**
- * React Native's client has no time limits, and after a dead zone goes on using the dead connection. The app's own timers
- * stand still in the background. These limits end a request only after a time in which nothing arrives: a long document may
- * take long on a weak network. Downloads of react-native-pdf switch the read limit off, so an interceptor sets it again.
+ * The HTTP client behind `fetch`, pictures and react-native-pdf's downloads. React Native's own, which it replaces, has no
+ * time limits, and after a dead zone goes on using the dead connection; the app's timers can't end such a request while they
+ * stand still in the background. These limits end it only after a time in which nothing arrives: a long document may take
+ * long on a weak network.
  */
 object ShellClient : OkHttpClientFactory {
   override fun createNewNetworkModuleClient(): OkHttpClient {
-    val lines = ConnectionPool()
+    val connections = ConnectionPool()
     return OkHttpClientProvider.createClientBuilder()
-      .pingInterval(10, TimeUnit.SECONDS)
+      .pingInterval(10, TimeUnit.SECONDS) // finds dead connections, where the server speaks HTTP/2
       .writeTimeout(2, TimeUnit.MINUTES)
-      .dns(OldAddressesFirst)
-      .connectionPool(lines)
-      .addInterceptor(Rested(lines))
+      .dns(IPv4First)
+      .connectionPool(connections)
+      .addInterceptor(FreshAfterPause(connections))
+      // The client's own read limit would not do: react-native-pdf switches it off for its downloads.
       .addInterceptor { it.withReadTimeout(2, TimeUnit.MINUTES).proceed(it.request()) }
       .addNetworkInterceptor(Once)
       .build()
@@ -38,23 +40,30 @@ object ShellClient : OkHttpClientFactory {
 }
 
 /** A host's addresses are tried one after another: an IPv6 one that leads nowhere would take a request's whole time. */
-private object OldAddressesFirst : Dns {
+private object IPv4First : Dns {
   override fun lookup(hostname: String): List<InetAddress> =
     Dns.SYSTEM.lookup(hostname).sortedBy { it is Inet6Address }
 }
 
-/** What the app marks by this must not be sent again. The mark itself never leaves the phone. */
+/**
+ * The header by which `services/request/client.ts` marks a request that changes records: it must not be sent twice. `Once`
+ * takes it off before the request leaves the phone.
+ */
 private const val ONCE = "x-once"
 
-/** While a phone sleeps its connections die unnoticed, and the first request on such a one is lost. */
-private class Rested(private val lines: ConnectionPool) : Interceptor {
+/**
+ * While a phone sleeps its connections die unnoticed, and the first request on such a one is lost: so after a pause the idle
+ * ones are closed, and the request opens a new one.
+ */
+private class FreshAfterPause(private val connections: ConnectionPool) : Interceptor {
   @Volatile private var lastUse = 0L
 
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()
-    // The client looks whether an older connection still stands, but not for a GET: that it would just send again.
+    // OkHttp tests an idle connection before it uses it, but not for a GET, which it would just send again. Some GETs change
+    // records, too: those are marked, so not sent again, and may only use a connection that was in use just now.
     val longest = if (request.method == "GET" && request.header(ONCE) != null) 5_000 else 60_000
-    if (SystemClock.elapsedRealtime() - lastUse > longest) lines.evictAll() // but for those that are in use
+    if (SystemClock.elapsedRealtime() - lastUse > longest) connections.evictAll() // only the idle ones
     try {
       return chain.proceed(request)
     } finally {
@@ -64,8 +73,8 @@ private class Rested(private val lines: ConnectionPool) : Interceptor {
 }
 
 /**
- * When the line breaks before the answer, the client sends again by itself. What the app marks may have been done by then,
- * unless the server has refused to look at it.
+ * When the connection breaks before the answer, OkHttp sends a request again by itself. By then the server may have done what
+ * it asks, and an order would be there twice: so a marked one goes again only where the server has refused to look at it.
  */
 private object Once : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
@@ -76,7 +85,7 @@ private object Once : Interceptor {
     } catch (failure: IOException) {
       val isUnseen = failure is ConnectionShutdownException ||
         failure is StreamResetException && failure.errorCode == ErrorCode.REFUSED_STREAM
-      // The one kind after which the client never tries again.
+      // After this kind of failure OkHttp never tries again.
       throw if (isUnseen) failure else ProtocolException(failure.message).apply { initCause(failure) }
     }
   }

@@ -61,8 +61,8 @@ function settingsOf(option: RequestOption): HttpRequest {
     'x-sign': signature,
     'x-timestamp': stamp.timestamp,
     'x-nonce': stamp.nonce,
-    // Android's HTTP client sends a call again by itself when the line breaks: twice, where the server had done it already.
-    // This forbids it, and never leaves the phone.
+    // Android's HTTP client sends a call again by itself when the connection breaks: twice, where the server had done it
+    // already. This forbids it: `plugins/ShellClient.kt` reads it, and takes it off.
     'x-once': isAndroid && mayWrite({ method: option.method, options: option }) ? 'yes' : undefined,
   }
   return {
