@@ -15,47 +15,50 @@ function encrypted(service: { keychainService?: string } = {}): TextStore {
   }
 }
 
-/** The app's own storage, where older releases kept the login. */
-const plain: TextStore = {
+/** Older releases kept the login here, and so does this one on an Android phone that can read nothing encrypted again. */
+const unencrypted: TextStore = {
   getText: (key) => AsyncStorage.getItem(key),
   setText: (key, text) => AsyncStorage.setItem(key, text),
   removeText: (key) => AsyncStorage.removeItem(key),
 }
 
-// Some Android phones lose the key that encrypts the login, and the library goes on asking for it. A second one mostly works.
-const safes = isAndroid ? [encrypted(), encrypted({ keychainService: 'second' })] : [encrypted()]
-const places = [...safes, plain]
+// Some Android phones lose the key that encrypts the login, and expo-secure-store goes on asking for it. A second key mostly
+// works.
+const encryptedStores = isAndroid ? [encrypted(), encrypted({ keychainService: 'second' })] : [encrypted()]
+const allStores = [...encryptedStores, unencrypted]
 
-/** Tries one place after the other. Some phones write what they can't read again. */
-async function put(
+/** Writes into the first store that gives the text back: some phones write what they can't read again. */
+async function writeToFirstGood(
   key: string,
   text: string,
-  [place, ...others]: TextStore[],
+  [store, ...others]: TextStore[],
 ): Promise<TextStore | undefined> {
   try {
-    await place?.setText(key, text)
-    if ((await place?.getText(key)) === text) return place
+    await store?.setText(key, text)
+    if ((await store?.getText(key)) === text) return store
     throw new Error('The phone has lost what it was given to keep')
   } catch (error) {
     if (!others.length) throw error
-    return put(key, text, others)
+    return writeToFirstGood(key, text, others)
   }
 }
 
-const removeFrom = (from: TextStore[], key: string) => Promise.all(from.map((place) => place.removeText(key)))
+const removeFrom = (stores: TextStore[], key: string) =>
+  Promise.all(stores.map((store) => store.removeText(key)))
 
-async function keep(key: string, text: string) {
+/** Leaves the text in one store only. */
+async function write(key: string, text: string) {
   // Where both keys fail, an Android phone keeps the login unencrypted: else each start would ask for an SMS code.
-  const home = await put(key, text, isAndroid ? places : safes)
+  const used = await writeToFirstGood(key, text, isAndroid ? allStores : encryptedStores)
   await removeFrom(
-    places.filter((place) => place !== home),
+    allStores.filter((store) => store !== used),
     key,
   )
 }
 
-async function move(key: string) {
-  const text = await plain.getText(key)
-  if (text !== null) await keep(key, text)
+async function encryptOld(key: string) {
+  const text = await unencrypted.getText(key)
+  if (text !== null) await write(key, text)
 }
 
 /** The encrypted store may fail for a moment: that doesn't mean that there is no login. */
@@ -70,11 +73,11 @@ async function patiently<Result>(read: () => Promise<Result>) {
   return read()
 }
 
-async function find(key: string) {
+async function readEncrypted(key: string) {
   const failures: unknown[] = []
-  for (const safe of safes) {
+  for (const store of encryptedStores) {
     try {
-      const text = await patiently(() => safe.getText(key))
+      const text = await patiently(() => store.getText(key))
       if (text !== null) return text
     } catch (error) {
       failures.push(error)
@@ -86,20 +89,23 @@ async function find(key: string) {
 
 const queue = queueByKey()
 
-/** The system's encrypted store, for tokens: short texts under keys of letters, digits, ".", "-" and "_". */
+/**
+ * For tokens, which the system's encrypted store keeps: short texts under keys of letters, digits, ".", "-" and "_". Fails
+ * where the phone can't read that store any more.
+ */
 export const getSecret = (key: string) =>
   queue(key, async () => {
-    const text = await plain.getText(key)
+    const text = await unencrypted.getText(key)
     if (text !== null) {
-      queue(key, () => move(key)).catch(() => undefined) // nobody waits for it, and the next reading tries again
+      queue(key, () => encryptOld(key)).catch(() => undefined) // nobody waits for it, and the next reading tries again
       return text
     }
-    if ((await AsyncStorage.getAllKeys()).length) return find(key)
+    if ((await AsyncStorage.getAllKeys()).length) return readEncrypted(key)
     // iOS holds the secrets of an app that was deleted. The new one finds no storage yet when it first asks for them.
-    await removeFrom(safes, key)
+    await removeFrom(encryptedStores, key)
     return null
   })
 
-export const setSecret = (key: string, text: string) => queue(key, () => keep(key, text))
+export const setSecret = (key: string, text: string) => queue(key, () => write(key, text))
 
-export const removeSecret = (key: string) => queue(key, async () => void (await removeFrom(places, key)))
+export const removeSecret = (key: string) => queue(key, async () => void (await removeFrom(allStores, key)))
