@@ -3,6 +3,7 @@ import { isGood } from './isGood'
 import type { Reading } from './types'
 
 export { getLastKnownPositionAsync }
+/** On iPhones the system's task itself brings a drive's positions, also in the background. */
 export { watchTask as watch } from './task'
 
 /** The first good reading, null when none comes. Asked for a single one, iPhones take seconds to get it sharper still. */

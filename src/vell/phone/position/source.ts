@@ -3,7 +3,8 @@ import { sleep } from '../sleep'
 import { isGood } from './isGood'
 import type { Reading } from './types'
 
-// On Android expo-location asks Google's services alone. Most phones sold in China lack them, and none reaches them there.
+// Android's source of positions; that of iPhones is `source.ios.ts`. On Android expo-location asks Google's services alone.
+// Most phones sold in China lack them, and none reaches them there.
 
 // The app asks for the permission itself.
 Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider: 'android' })

@@ -4,11 +4,14 @@ import type { Reading } from './types'
 /** Under this name the system brings positions, also while another app is in front. */
 const task = 'positions'
 
-/** Positions that come while no drive is on, or about to begin, belong to one of an earlier run of the app. */
+/**
+ * Whether `startPositions` has begun a drive. Positions that come while none is on belong to one of an earlier run of the app.
+ */
 export const drive = { isOn: false }
 
 let hear: ((reading: Reading) => void) | undefined
 
+/** For iPhones: on Android another source brings the positions (`source.ts`), and the task's are left out. */
 export function watchTask(listener: (reading: Reading) => void) {
   hear = listener
   return () => void (hear = undefined)
