@@ -108,15 +108,15 @@ export function InputText({
   const text = value === undefined ? ownText : textOf(value)
   const isLocked = disabled || readOnly
   const isButton = isLocked && onPress !== undefined
-  const isComposed = !keyboardType && !secureTextEntry
+  const isForWords = !keyboardType && !secureTextEntry
   // Digits and passwords never wrap.
-  const isWrapping = multiline !== false && isComposed
+  const isWrapping = multiline !== false && isForWords
   const isNote = isWrapping && multiline === true
   const isNumber = numberKeyboards.includes(keyboardType)
-  const typedInOne = keyboardType === 'phone-pad' ? typedTel : ungrouped ? typedNumber : undefined
-  const length = useLengthLimit(isIOS && isComposed && !typedInOne ? maxLength : undefined)
+  const cleanNumber = keyboardType === 'phone-pad' ? typedTel : ungrouped ? typedNumber : undefined
+  const length = useLengthLimit(isIOS && isForWords && !cleanNumber ? maxLength : undefined)
   // A pasted number is cleaned before it is cut.
-  const limit = typedInOne ? undefined : length.systemLimit || maxLength
+  const limit = cleanNumber ? undefined : length.systemLimit || maxLength
   const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isWrapping && 'line-height-24')
   const ownStyle = css(style, inputStyle)
   const isBox = ownStyle.height !== undefined || ownStyle.backgroundColor !== undefined
@@ -128,8 +128,8 @@ export function InputText({
     if (isLocked) return
     // Numbers are pasted with blanks, which no rule and no server takes.
     const line = isNote ? typed : typed.replace(isNumber ? /\s+/g : /[\r\n]+/g, '')
-    const newText = typedInOne
-      ? typedInOne(text, line, maxLength || Infinity)
+    const newText = cleanNumber
+      ? cleanNumber(text, line, maxLength || Infinity)
       : keyboardType === 'decimal-pad'
         ? line.replace(/^\./, '0.')
         : length.whileTyping(text, line)

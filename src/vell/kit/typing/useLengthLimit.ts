@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 
-/** As many letters as the sounds of a phrase have. */
-const composed = 30
+/** How many letters an iPhone's pinyin keyboard may hold before the user chooses their characters. */
+const mostLetters = 30
 
 /** How many characters two texts have in common at their ends. */
 function commonEnd(one: string, other: string) {
@@ -21,25 +21,28 @@ const withoutBlanks = (text: string) => text.replace(/\u2006/g, '')
  */
 export function useLengthLimit(limit: number | null | undefined) {
   /** A stored text may be longer: it is not cut when something is taken out of it. */
-  const stored = useRef(0)
+  const storedLength = useRef(0)
+  /** The text after the last change, and where its caret stood. */
   const last = useRef({ text: '', caret: 0 })
-  /** What stands behind the caret was there before. */
-  const fit = (typed: string, behind: string) => {
-    const room = Math.max(limit || Infinity, stored.current) - behind.length
-    return typed.slice(0, Math.max(0, room)) + behind
+  /** Cuts what was typed last, so before the caret: what stands behind it was there before, and stays. */
+  const cut = (beforeCaret: string, behindCaret: string) => {
+    const room = Math.max(limit || Infinity, storedLength.current) - behindCaret.length
+    return beforeCaret.slice(0, Math.max(0, room)) + behindCaret
   }
   return {
-    systemLimit: limit ? limit + composed : undefined,
-    begin: (text: string) => void (stored.current = text.length),
+    /** For the native field. */
+    systemLimit: limit ? limit + mostLetters : undefined,
+    /** When the field gets the focus. */
+    begin: (text: string) => void (storedLength.current = text.length),
     whileTyping(before: string, text: string) {
       const caret = text.length - commonEnd(before, text)
       last.current = { text, caret }
-      const typed = text.slice(0, caret)
-      return /[a-z][a-z' ]*$/i.test(typed) ? text : fit(typed, text.slice(caret))
+      const beforeCaret = text.slice(0, caret)
+      return /[a-z][a-z' ]*$/i.test(beforeCaret) ? text : cut(beforeCaret, text.slice(caret))
     },
     whenDone(text: string) {
       const caret = text === last.current.text ? last.current.caret : text.length
-      return fit(withoutBlanks(text.slice(0, caret)), withoutBlanks(text.slice(caret)))
+      return cut(withoutBlanks(text.slice(0, caret)), withoutBlanks(text.slice(caret)))
     },
   }
 }
