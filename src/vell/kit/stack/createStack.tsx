@@ -29,17 +29,18 @@ type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
  * For who wants less motion. An iPhone's default follows that setting by itself, and with "none" a swipe would close a screen
  * as soon as it begins. Dialogs, which no swipe closes, would come up from below by default.
  */
-const still = ({ presentation }: NativeStackNavigationOptions) =>
+const reducedAnimation = ({ presentation }: NativeStackNavigationOptions) =>
   isIOS && presentation !== 'transparentModal' ? 'default' : 'none'
 
-const changed = (
+/** A screen's own options would win over the `screenOptions` of the navigator: these win over both. */
+const overrideOptions = (
   descriptors: Descriptors,
-  change: (options: NativeStackNavigationOptions) => NativeStackNavigationOptions,
+  override: (options: NativeStackNavigationOptions) => NativeStackNavigationOptions,
 ): Descriptors =>
   Object.fromEntries(
     Object.entries(descriptors).map(([key, descriptor]) => [
       key,
-      { ...descriptor, options: { ...descriptor.options, ...change(descriptor.options) } },
+      { ...descriptor, options: { ...descriptor.options, ...override(descriptor.options) } },
     ]),
   )
 
@@ -61,9 +62,9 @@ function StackNavigator(props: NativeStackNavigatorProps) {
     if (!isDialog) Keyboard.dismiss()
   }, [top, isDialog])
   const statusBar = useStatusBar()
-  const shown = changed(descriptors, (options) => ({
+  const shown = overrideOptions(descriptors, (options) => ({
     ...statusBar,
-    ...(wantsLessMotion() && { animation: still(options) }),
+    ...(wantsLessMotion() && { animation: reducedAnimation(options) }),
   }))
   return render(
     <Frame>
