@@ -4,8 +4,9 @@ import { eventEmitter } from './events'
 import { Farm } from './farm'
 import { isRecent } from './instant'
 import { asCover } from './openTarget'
-import { Loading, showFailure, tell } from './overlays'
+import { showFailure, tell } from './overlays'
 import { sleep } from './sleep'
+import { underLoading } from './underLoading'
 import {
   checkAppVersion,
   checkHotUpdate,
@@ -96,13 +97,8 @@ async function check() {
     return Farm.plant({ key: 'vell_app_upgrade_silent_install', params: offer })
   }
   if (!(await isTimely(offer))) return
-  Loading.show({ text: offer.failedInstall ? '版本更新出错了，请重试' : '检测到新版本' })
-  try {
-    await openOffer(offer)
-    Farm.plant({ key: 'vell_app_upgrade_install_tips', params: offer })
-  } finally {
-    Loading.hide()
-  }
+  await underLoading(() => openOffer(offer), offer.failedInstall ? '版本更新出错了，请重试' : '检测到新版本')
+  Farm.plant({ key: 'vell_app_upgrade_install_tips', params: offer })
 }
 
 let lastRun = -Infinity
@@ -122,18 +118,11 @@ export const appUpgrade = {
 
   /** For the user who asks: shows every offer, and says so when there is none or nobody could be asked. */
   async manualCheckForUpdate() {
-    Loading.show()
-    try {
-      let failure: unknown
-      const offer = await findOffer((error) => (failure = error))
-      Farm.plant({ key: 'vell_app_setting_check_update_result', params: offer })
-      if (offer) openOffer(offer).catch(log)
-      else if (failure) showFailure(failure)
-      else tell({ title: '已是最新版本', text: '' })
-    } catch (error) {
-      log(error)
-    } finally {
-      Loading.hide()
-    }
+    let failure: unknown
+    const offer = await underLoading(() => findOffer((error) => (failure = error)))
+    Farm.plant({ key: 'vell_app_setting_check_update_result', params: offer })
+    if (offer) openOffer(offer).catch(log)
+    else if (failure) showFailure(failure)
+    else tell({ title: '已是最新版本', text: '' })
   },
 }

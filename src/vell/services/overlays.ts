@@ -5,7 +5,6 @@ import { eventEmitter } from './events'
 export const overlayEvents = {
   toast: 'toast',
   loading: 'loading',
-  loadingHold: 'loading:hold',
   ask: 'ask',
   notice: 'notice',
   choice: 'choice',
@@ -19,7 +18,6 @@ declare module './appEvents' {
   interface AppEvents {
     toast: ToastEvent
     loading: LoadingEvent
-    'loading:hold': LoadingHoldEvent
     ask: AskEvent
     notice: Notice
     choice: ChoiceEvent
@@ -47,9 +45,11 @@ type LoadingOptions = {
   text?: string
   /** Milliseconds before the command takes effect. */
   delay?: number
+  /** Something is sent: the header's arrow and the back key wait, too, so that the form is still there if that fails. */
+  isSending?: boolean
 }
-type LoadingEvent = LoadingOptions & { visible: boolean; isUpdate?: boolean }
-type LoadingHoldEvent = LoadingOptions & { holder: object; isHeld: boolean }
+/** Who names no holder shares one with all others who don't. */
+export type LoadingEvent = LoadingOptions & { visible: boolean; holder?: object; isUpdate?: boolean }
 
 export type Question = {
   title?: string
@@ -76,31 +76,23 @@ export function showFailure(error: unknown, options?: ToastOptions) {
   if (typeof message === 'string') Toast.show(message, options)
 }
 
+const emitLoading = (event: LoadingEvent) => eventEmitter.emit(overlayEvents.loading, event)
+
 export const Loading = {
-  /** For screens: the last `show` or `hide` wins. */
-  show(options?: LoadingOptions) {
-    eventEmitter.emit(overlayEvents.loading, { ...options, visible: true })
-  },
-  hide(options?: LoadingOptions) {
-    eventEmitter.emit(overlayEvents.loading, { ...options, visible: false })
-  },
-  /** Changes the line of an overlay that `show` has raised; raises none itself. */
-  update(text: string) {
-    eventEmitter.emit(overlayEvents.loading, { text, visible: true, isUpdate: true })
-  },
   /**
-   * For the request layer: keeps the overlay up until the returned function is called, whatever other calls
-   * and the screens do. A call that ends before its delay has run out never shows it.
+   * Keeps the overlay up until the returned function is called, whatever others do, or until the screen closes. What
+   * ends before its delay has run out never shows it.
    */
-  hold(options?: LoadingOptions): () => void {
-    const holder = {}
-    eventEmitter.emit(overlayEvents.loadingHold, {
-      ...options,
-      holder,
-      isHeld: true,
-    })
-    return () => eventEmitter.emit(overlayEvents.loadingHold, { holder, isHeld: false })
+  hold(options?: LoadingOptions) {
+    const release = () => emitLoading({ holder: release, visible: false })
+    emitLoading({ ...options, holder: release, visible: true })
+    return release
   },
+  /** Changes the line of a hold that lasts. */
+  update: (holder: object, text: string) => emitLoading({ holder, text, visible: true, isUpdate: true }),
+  /** For code that keeps no hold: the last `show` or `hide` wins, and ends nobody's hold. */
+  show: (options?: LoadingOptions) => emitLoading({ isSending: true, ...options, visible: true }),
+  hide: (options?: LoadingOptions) => emitLoading({ ...options, visible: false }),
 }
 
 /** Keeps the user from a form while files that he has chosen for it are read. The phone's album may open above that. */

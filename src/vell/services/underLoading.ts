@@ -1,21 +1,17 @@
 import { Loading } from './overlays'
 
-/** Keeps the overlay up while something runs that the user has started, however it ends. */
-export async function underLoading<Result>(run: () => Promise<Result>, text?: string) {
-  Loading.show({ text })
+/**
+ * Keeps the user from the form and from leaving it while something runs that he has started, however it ends. `run` may
+ * change the text by what it is given. It may also ask him something: the overlay then waits for the answer.
+ */
+export async function underLoading<Result>(
+  run: (update: (text: string) => void) => Promise<Result>,
+  text?: string,
+) {
+  const release = Loading.hold({ text, isSending: true })
   try {
-    return await run()
+    return await run((newText) => Loading.update(release, newText))
   } finally {
-    Loading.hide()
-  }
-}
-
-/** For a question in the midst of that: takes the overlay away until the user has answered. */
-export async function uncovered<Answer>(ask: () => Promise<Answer>) {
-  Loading.hide()
-  try {
-    return await ask()
-  } finally {
-    Loading.show()
+    release()
   }
 }

@@ -2,7 +2,7 @@ import type { PrintedText } from '@/phone/imageTools'
 import type { Position } from '@/phone/position'
 import { StorageFailure } from '@/phone/objectStorage/failure'
 import { eventEmitter } from './events'
-import { Loading, overlayEvents } from './overlays'
+import { overlayEvents } from './overlays'
 import { sendThrough } from './request/endpoint'
 import { watchExchanges } from './request/exchange'
 import { getRegeo } from './geocoding'
@@ -208,6 +208,10 @@ test.each(['while it was stored', 'while another screen was open'])(
 test('an upload whose form was left does not uncover the form where its photo is sent anew', async () => {
   mockPhone.photos = [{ uri: 'file:///a.png' }]
   const ends: ((reply: object) => void)[] = []
+  const holders = new Set<unknown>()
+  const holding = eventEmitter.addListener(overlayEvents.loading, ({ holder, visible }) =>
+    visible ? holders.add(holder) : holders.delete(holder),
+  )
   signed = () => new Promise((resolve) => ends.push(resolve))
   let isThere = true
   const left = uploadFiles({ sources: ['photo'], isWanted: () => isThere })
@@ -215,14 +219,13 @@ test('an upload whose form was left does not uncover the form where its photo is
   isThere = false
   const anew = uploadFiles({ sources: ['photo'], isWanted: () => true })
   while (ends.length < 2) await sleep(1)
-  const hide = jest.spyOn(Loading, 'hide')
   ends[0]?.({})
   await left
-  expect(hide).not.toHaveBeenCalled()
+  expect(holders.size).toBe(1)
   ends[1]?.({})
   await anew
-  expect(hide).toHaveBeenCalledTimes(1)
-  hide.mockRestore()
+  expect(holders.size).toBe(0)
+  holding.remove()
 })
 
 test('a lost network costs no photo: the user goes on with the one that is missing, or gives up', async () => {

@@ -11,12 +11,13 @@ import { pickFiles, type PickedFile, type PickOptions } from './filePicker'
 import { convertGeo2Address, getRegeo } from './geocoding'
 import { distance } from './geo'
 import { geolocation } from './geolocation'
-import { ask, Loading, Toast } from './overlays'
+import { ask, Toast } from './overlays'
 import { request } from './request/endpoint'
 import { watched } from './request/exchange'
 import { isLostCall } from './request/failure'
 import { lastingAddress, withAddress } from './signedFile'
 import { sleep } from './sleep'
+import { underLoading } from './underLoading'
 import { addWatermark, GRAVITY } from './watermark'
 
 export type UploadConfigs = { ossEnable?: boolean; [member: string]: unknown }
@@ -151,32 +152,20 @@ async function storeFile(
 const mayPass = (error: unknown) =>
   error instanceof StorageFailure ? !error.status || error.status >= 500 : isLostCall(error)
 
-/** A photo taken on the spot exists nowhere else: a bad network must not cost it, nor those stored before it. */
-async function storeInTheEnd(
-  options: UploadOptions,
-  ...sent: Parameters<typeof storeFile>
-): Promise<FileRecord> {
-  const { isWanted = () => true, comeback } = options
-  if (!isWanted()) throw new Error()
-  try {
-    return await storeFile(...sent)
-  } catch (error) {
-    if (!mayPass(error) || !(error instanceof Error) || !isWanted()) throw error
-    Loading.hide()
-    await comeback?.()
-    if (!isWanted()) throw error
-    const isAgain = await ask({
-      title: '上传未完成',
-      text: `${error.message}，文件已保留，可重新上传`,
-      confirmText: '重新上传',
-      cancelText: '放弃',
-      life: 'screen',
-      needsAnswer: true,
-    })
-    if (!isAgain) throw error
-    Loading.show()
-    return storeInTheEnd(options, ...sent)
-  }
+/** Asks whether to go on after a lost network; fails with `error` when there is nothing to go on with. */
+async function askToGoOn(error: unknown, { isWanted = () => true, comeback }: UploadOptions) {
+  if (!mayPass(error) || !(error instanceof Error) || !isWanted()) throw error
+  await comeback?.()
+  if (!isWanted()) throw error
+  const isAgain = await ask({
+    title: '上传未完成',
+    text: `${error.message}，文件已保留，可重新上传`,
+    confirmText: '重新上传',
+    cancelText: '放弃',
+    life: 'screen',
+    needsAnswer: true,
+  })
+  if (!isAgain) throw error
 }
 
 async function withResult(record: FileRecord, inspectionTypes: string[]): Promise<FileRecord> {
@@ -188,23 +177,33 @@ async function withResult(record: FileRecord, inspectionTypes: string[]): Promis
 
 const plant = (step: string, params: object) => Farm.plant({ key: `vell_app_upload_${step}`, params })
 
-async function storeAll(picked: PickedFile[], options: UploadOptions) {
-  const { watermarked, withWatermark, uploadConfigs, inspection = [] } = options
-  const files = watermarked || withWatermark ? await Promise.all(picked.map(stamp)) : picked
+/** A photo taken on the spot exists nowhere else: a bad network must not cost it, nor those stored before it. */
+async function storeAll(files: PickedFile[], options: UploadOptions) {
+  const { uploadConfigs, inspection = [], isWanted = () => true } = options
   const start = Date.now()
   const measures = () => ({ size: files.length, cost: Date.now() - start })
   plant('start', { ...files, ...uploadConfigs })
   const records: FileRecord[] = []
-  const tell = (share: number) =>
-    Loading.update(`上传中 ${Math.floor(((records.length + share) / files.length) * 100)}%`)
-  for (const file of files) records.push(await storeInTheEnd(options, file, uploadConfigs, tell))
-  plant('success', measures())
-  const inspected = await Promise.all(records.map((record) => withResult(record, inspection)))
-  plant('inspection_done', measures())
-  return inspected
+  const storeRest = async (update: (text: string) => void) => {
+    const tell = (share: number) =>
+      update(`上传中 ${Math.floor(((records.length + share) / files.length) * 100)}%`)
+    for (const file of files.slice(records.length)) {
+      if (!isWanted()) throw new Error()
+      records.push(await storeFile(file, uploadConfigs, tell))
+    }
+    plant('success', measures())
+    const inspected = await Promise.all(records.map((record) => withResult(record, inspection)))
+    plant('inspection_done', measures())
+    return inspected
+  }
+  for (;;) {
+    try {
+      return await underLoading(storeRest)
+    } catch (error) {
+      await askToGoOn(error, options)
+    }
+  }
 }
-
-let newest: UploadOptions | undefined
 
 /**
  * Lets the user pick files and gives their records once they are stored. Fails without a message when nothing was
@@ -218,18 +217,17 @@ export async function uploadFiles(options: UploadOptions = {}) {
     plant('start_fail', {})
     throw error
   })
-  newest = options
-  Loading.show()
+  const stampAll = async () => {
+    await Promise.race([placing, sleep(patience)])
+    return Promise.all(picked.map(stamp))
+  }
   try {
-    if (placing) await Promise.race([placing, sleep(patience)])
-    return await storeAll(picked, options)
+    const files = placing ? await underLoading(stampAll) : picked
+    return await storeAll(files, options)
   } catch (error) {
     const message = error instanceof Error ? error.message : ''
     plant('start_fail', { message })
     if (isWanted?.() !== false) Toast.show(`上传失败：${message || '服务器开小差，请稍后再试'}`)
     throw error
-  } finally {
-    // The user may have left the form of a hanging upload and begun a new one: the overlay is that one's by now.
-    if (newest === options || isWanted?.() !== false) Loading.hide()
   }
 }

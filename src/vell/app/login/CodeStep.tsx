@@ -12,9 +12,10 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { API_CHANNEL } from '@/services/environments'
 import { omega } from '@/services/omega'
-import { Loading, showFailure, Toast } from '@/services/overlays'
+import { showFailure, Toast } from '@/services/overlays'
 import { delayPromise } from '@/services/sleep'
 import { userStore } from '@/services/stores/userStore'
+import { underLoading } from '@/services/underLoading'
 import { LoginPage } from './LoginPage'
 import { openWindow, secondsLeft, WINDOW_SECONDS } from './sendingWindow'
 import { hasConsent, openStep, smsData, useLoginScreen, type LoginProps } from './useLoginScreen'
@@ -42,10 +43,8 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
         return 0
       }
       const imageCaptchaDTO = { captcha: answer.code, imageType: 'USER_SMS_LOGIN', uuid: answer.uuid }
-      Loading.show()
-      await delayPromise(Apis.user.getCaptchaCode({ imageCaptchaDTO, ...smsData(mobile) }), 700).finally(() =>
-        Loading.hide(),
-      )
+      const send = () => Apis.user.getCaptchaCode({ imageCaptchaDTO, ...smsData(mobile) })
+      await underLoading(() => delayPromise(send(), 700))
     }
     openWindow(mobile)
     Toast.show('验证码发送成功', { duration: 2000, icon: IconCheckCircle })
@@ -113,16 +112,11 @@ export function CodeStep(props: LoginProps) {
       setHasFailed(true)
       input.current?.focus()
     }
-    const end = () => {
-      Loading.hide()
-      isLoggingIn.current = false
-    }
-    Loading.show({ text: '正在登录中' })
-    await userStore
-      .userLogin({ phone: mobile, captcha, channelType: API_CHANNEL, identity: 'MERCHANT' })
+    const login = { phone: mobile, captcha, channelType: API_CHANNEL, identity: 'MERCHANT' }
+    await underLoading(() => userStore.userLogin(login), '正在登录中')
       .then(enter)
       .catch(explain)
-      .finally(end)
+    isLoggingIn.current = false
   }
   const back = () => {
     omega.onEvent('rizad_loginputverify_return_ck')

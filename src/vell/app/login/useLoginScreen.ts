@@ -7,11 +7,12 @@ import { Apis } from '@/services/apis'
 import { deployment } from '@/services/deployment'
 import { API_CHANNEL } from '@/services/environments'
 import { omega } from '@/services/omega'
-import { Loading, showFailure, Toast } from '@/services/overlays'
+import { showFailure, Toast } from '@/services/overlays'
 import { PHONE_LENGTH } from '@/services/phoneNumber'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { storage } from '@/services/storage'
 import { store, useStore } from '@/services/store'
+import { underLoading } from '@/services/underLoading'
 import { secondsLeft } from './sendingWindow'
 
 export type LoginParams = {
@@ -59,8 +60,7 @@ export function useLoginScreen({ navigation, route }: LoginProps, mobile: string
     if (await secondsLeft(mobile)) {
       return openStep(navigation, { step: 'code', passRiskCheck, mobile, isResumed: true })
     }
-    Loading.show()
-    const isSent = await Apis.user.sendCaptchaCode(smsData(mobile)).finally(Loading.hide)
+    const isSent = await underLoading(() => Apis.user.sendCaptchaCode(smsData(mobile)))
     openStep(navigation, { step: 'code', passRiskCheck: isSent === true, mobile })
   }
   const send = async () => {

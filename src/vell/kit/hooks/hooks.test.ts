@@ -105,7 +105,7 @@ describe('useRequest', () => {
   test('the overlay stands until the first answer, and who leaves before hears no more of it', async () => {
     const { send, at } = server<string>()
     const holds: boolean[] = []
-    const holding = eventEmitter.addListener('loading:hold', ({ isHeld }) => holds.push(isHeld))
+    const holding = eventEmitter.addListener('loading', ({ visible }) => holds.push(visible))
     const { unmount } = renderHook(() => useRequest(send, { isLoading: true }))
     unmount()
     expect(holds.slice(0, 2)).toEqual([true, false])

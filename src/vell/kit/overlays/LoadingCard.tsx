@@ -13,7 +13,7 @@ import { useMotion } from './useMotion'
 type Props = {
   text: string
   /** Something is being sent, and the form must still be there if that fails. */
-  isAction: boolean
+  isSending: boolean
   isUnderDialog: boolean
 }
 
@@ -24,12 +24,12 @@ const longestCall = 30_000
  * Takes every touch: what lies under it cannot be used, but for the arrow that leads back. Who has opened the wrong
  * record may leave at once.
  */
-export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
+export function LoadingCard({ text, isSending, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
-  const leavesArrow = useIsThere('backArrow') && !isAction && !isUnderDialog
+  const leavesArrow = useIsThere('backArrow') && !isSending && !isUnderDialog
   // While the overlay moves out, the call has ended: the back key works again.
-  const holdsBack = isAction && !isAway
+  const holdsBack = isSending && !isAway
   useLayoutEffect(() => {
     if (!holdsBack) return
     const start = Date.now()

@@ -36,7 +36,7 @@ import { useToast } from './useToast'
  */
 export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const { layers, leaving, path } = useLayers()
-  const { text, isPicking, isAction } = useLoadingText()
+  const { text, isPicking, isSending } = useLoadingText()
   const loading = useLinger(text)
   const toast = useLinger(useToast())
   const hasRetry = useIsThere('retry')
@@ -72,7 +72,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const loadingText = loading.isLeaving && toast.shown ? '' : loading.shown
   const card = loadingText !== undefined && (
     <Away value={loading.isLeaving}>
-      <LoadingCard text={loadingText} isAction={isAction} isUnderDialog={top !== undefined} />
+      <LoadingCard text={loadingText} isSending={isSending} isUnderDialog={top !== undefined} />
     </Away>
   )
   const isUsed = drawn.length > 0 || (card && !isInApp) || toast.shown !== undefined

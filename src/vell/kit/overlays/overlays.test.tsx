@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { Keyboard, Text, TextInput, View } from 'react-native'
+import { DeviceEventEmitter, Keyboard, Text, TextInput, View } from 'react-native'
 import type { MeasureInWindowOnSuccessCallback } from 'react-native'
 import { wantsLessMotion } from '@/kit/motion/lessMotion'
+import { onBackPress } from '@/phone/backButton'
 import { eventEmitter } from '@/services/events'
 import { ask, coverForm, Loading, showFailure, Toast } from '@/services/overlays'
+import { underLoading } from '@/services/underLoading'
 import { loadLayout } from '../../../../scripts/tools/layOut'
 import { turnApp } from '../../../../scripts/tools/turnApp'
 import { Modal } from './Modal'
@@ -12,6 +14,10 @@ import type { ModalHandle } from './ModalElement'
 import { OverlayHost } from './OverlayHost'
 import { Modal as PackageModal } from './packageModal'
 import { closeLayer } from './layers'
+
+jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
+  jest.requireActual<object>('react-native/Libraries/Utilities/BackHandler.android'),
+)
 
 /** A navigator reduced to what the host asks: where the user is, and when that changes. */
 function fakeNavigation() {
@@ -345,7 +351,7 @@ describe('loading overlay', () => {
   const isShown = () => screen.queryByTestId('loading') !== null
   const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms))
 
-  test('the last command of the screens wins, also before its delay has run out', () => {
+  test('the last `show` or `hide` wins, also before its delay has run out', () => {
     render(<OverlayHost />)
     open(() => {
       Loading.show()
@@ -361,13 +367,71 @@ describe('loading overlay', () => {
     open(() => [1, 2, 3].forEach(() => Loading.show({ text: '保存中' })))
     wait(0)
     screen.getByText('保存中')
-    open(() => Loading.update('上传中 40%'))
-    screen.getByText('上传中 40%')
     open(() => Loading.hide())
     wait(0)
-    open(() => Loading.update('上传中 80%'))
-    wait(0)
     expect(isShown()).toBe(false)
+  })
+
+  /** Sends something until the answer comes, and tells how far it is. */
+  function send(text: string) {
+    const call = { answer: () => {}, tell: (_: string) => {} }
+    open(() => {
+      void underLoading((tell) => new Promise<void>((answer) => Object.assign(call, { answer, tell })), text)
+    })
+    wait(0)
+    return call
+  }
+
+  test.each(['an upload', 'a save'])(
+    'when two things are sent, the end of %s leaves the other its card and its hold on the back key',
+    async (first) => {
+      const leave = jest.fn(() => true)
+      onBackPress(leave)
+      render(<OverlayHost />)
+      const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'))
+      const end = async ({ answer }: { answer: () => void }) => {
+        await act(async () => answer())
+        wait(0)
+      }
+      const upload = send('加载中...')
+      const save = send('保存中')
+      open(() => upload.tell('上传中 40%'))
+      wait(0)
+      screen.getByText('保存中')
+      const [done, other, text] = first === 'a save' ? [save, upload, '上传中 40%'] : [upload, save, '保存中']
+      await end(done)
+      screen.getByText(text)
+      pressBack()
+      expect(leave).not.toHaveBeenCalled()
+      await end(other)
+      open(() => upload.tell('上传中 80%'))
+      wait(0)
+      expect(isShown()).toBe(false)
+      pressBack()
+      expect(leave).toHaveBeenCalledTimes(1)
+    },
+  )
+
+  test('waits for what is asked in the midst of a sending, and never comes back when the answer ends that', async () => {
+    render(<OverlayHost />)
+    const answerBy = async (button: string) => {
+      open(() => {
+        void underLoading(async () => {
+          if (await ask({ title: '库存不足' })) await new Promise(() => undefined)
+        })
+      })
+      wait(0)
+      expect(isShown()).toBe(false)
+      fireEvent.press(screen.getByText(button))
+      expect(isShown()).toBe(false)
+      await act(async () => undefined)
+      return [1, 2].map(() => {
+        act(() => jest.advanceTimersToNextTimer())
+        return isShown()
+      })
+    }
+    expect(await answerBy('取消')).toEqual([false, false])
+    expect(await answerBy('确定')).toEqual([true, true])
   })
 
   test('covers the form from the album until what was chosen is stored, without a gap', () => {
@@ -429,6 +493,7 @@ describe('loading overlay', () => {
     const go = (routes: string[]) => {
       navigation.go(routes)
       navigation.announce()
+      wait(0)
     }
     const settle = async () => {
       await act(async () => undefined)

@@ -1,7 +1,8 @@
 import { useLayoutEffect, useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import { overlayEvents } from '@/services/overlays'
-import { useLayers, watchScreen } from './layers'
+import type { LoadingEvent } from '@/services/overlays'
+import { isModal, useLayers, watchScreen } from './layers'
 import { useIsPickingFiles } from './useIsPickingFiles'
 
 type Timer = ReturnType<typeof setTimeout>
@@ -9,88 +10,103 @@ type Timer = ReturnType<typeof setTimeout>
 const defaultText = '加载中...'
 
 /**
- * The line of the loading overlay while a screen, a running call or the phone's album holds it, else nothing. What a
- * closed screen was waiting for doesn't block the next one. `isAction`: a screen sends something, it doesn't only read.
+ * The line of the loading overlay while anything holds it, or the phone's album is open; else nothing. `isSending`: the
+ * user must not leave the form either.
  */
 export function useLoadingText() {
   const isPicking = useIsPickingFiles()
-  const screenText = useScreenHold()
-  const callText = useCallHolds()
-  const text = screenText ?? callText ?? (isPicking ? defaultText : undefined)
-  return { text, isPicking, isAction: isPicking || screenText !== undefined }
+  const [text, setText] = useState<string>()
+  const [isSending, setIsSending] = useState(false)
+  useLayoutEffect(
+    () =>
+      followHolds((hold) => {
+        setText(hold?.text)
+        setIsSending(hold?.isSending ?? false)
+      }),
+    [],
+  )
+  return {
+    text: text ?? (isPicking ? defaultText : undefined),
+    isPicking,
+    isSending: isPicking || isSending,
+  }
 }
 
-/** The last command wins, also over one whose delay has not passed yet. */
-function useScreenHold() {
-  const [text, setText] = useState<string>()
-  useLayoutEffect(() => {
-    let pending: Timer | undefined
-    let isOpen = () => true
-    const subscription = eventEmitter.addListener(overlayEvents.loading, (event) => {
-      if (event.isUpdate) return setText((shown) => (shown === undefined ? shown : event.text))
-      clearTimeout(pending)
-      const next = event.visible ? (event.text ?? defaultText) : undefined
-      pending = setTimeout(() => setText(next), event.delay ?? 0)
-      isOpen = () => true
-      // A picker answers its form, which shows the overlay, and closes at once: the overlay must outlast it.
-      queueMicrotask(() => (isOpen = watchScreen()))
-    })
-    const stopWatching = useLayers.subscribe(() => {
-      if (isOpen()) return
-      clearTimeout(pending)
-      setText(undefined)
-    })
-    return () => {
-      clearTimeout(pending)
-      subscription.remove()
-      stopWatching()
-    }
-  }, [])
-  return text
+/** Something that keeps the overlay up. */
+type Hold = {
+  text: string
+  isSending: boolean
+  /** Its delay has run out. */
+  isDue: boolean
+  /** Whether the screen that waits is still there: what a closed one was waiting for doesn't block the next. */
+  isOpen: () => boolean
+  /** The newest dialog that was open when it began. */
+  lastLayer: number
+  timer?: Timer
 }
 
-type Hold = { text: string; isShown: boolean; isOpen: () => boolean; timer?: Timer }
+/** Whether a dialog has opened in the midst of a sending: the overlay, which lies above, would keep the user from answering. */
+const isInterrupted = ({ isSending, lastLayer }: Hold) =>
+  isSending && useLayers.getState().layers.some((layer) => layer.id > lastLayer && isModal(layer))
 
-function useCallHolds() {
-  const [text, setText] = useState<string>()
-  useLayoutEffect(() => {
-    const holds = new Map<object, Hold>()
-    const shown = () => [...holds.values()].filter(({ isShown }) => isShown)
-    const draw = () => setText(shown().at(-1)?.text)
-    const end = (holder: object) => {
-      clearTimeout(holds.get(holder)?.timer)
-      holds.delete(holder)
-      draw()
-    }
-    const subscription = eventEmitter.addListener(overlayEvents.loadingHold, (event) => {
-      const { holder, isHeld, delay = 0 } = event
-      const known = holds.get(holder)
-      if (!isHeld) {
-        clearTimeout(known?.timer)
-        if (known) known.timer = setTimeout(() => end(holder), delay)
-        return
-      }
-      // When one call follows another, it joins the overlay that is still up, so that this doesn't flicker.
-      const isShown = shown().length > 0
-      const hold: Hold = { text: event.text ?? defaultText, isShown, isOpen: watchScreen() }
-      const show = () => {
-        hold.isShown = true
-        draw()
-      }
-      if (!isShown) hold.timer = setTimeout(show, delay)
-      holds.set(holder, hold)
+/** Hands over which hold is to be seen, whenever that may have changed; returns the way to stop. */
+function followHolds(show: (hold?: Hold) => void) {
+  const holds = new Map<object | undefined, Hold>()
+  let up: Hold[] = []
+  let drawing: Timer | undefined
+  const draw = () => {
+    up = [...holds.values()].filter(({ isDue, isOpen }) => isDue && isOpen())
+    const inSight = up.filter((hold) => !isInterrupted(hold))
+    show(inSight.findLast(({ isSending }) => isSending) ?? inSight.at(-1))
+  }
+  /** What begins and ends in one go is never seen. */
+  const drawSoon = () => {
+    drawing ??= setTimeout(() => {
+      drawing = undefined
       draw()
     })
-    const stopWatching = useLayers.subscribe(() => {
-      holds.forEach(({ isOpen }, holder) => {
-        if (!isOpen()) end(holder)
-      })
-    })
-    return () => {
-      holds.forEach(({ timer }) => clearTimeout(timer))
-      subscription.remove()
-      stopWatching()
+  }
+
+  const begin = ({ holder, text = defaultText, delay, isSending = false }: LoadingEvent) => {
+    const hold: Hold = {
+      text,
+      isSending,
+      // When one follows another, it joins the overlay that is still up, so that this doesn't flicker.
+      isDue: !delay || up.some((other) => other.isSending === isSending),
+      isOpen: watchScreen(),
+      lastLayer: useLayers.getState().layers.at(-1)?.id ?? 0,
     }
-  }, [])
-  return text
+    // A picker closes right after its answer, on which its form may send something: the overlay must outlast the picker.
+    if (isSending) queueMicrotask(() => (hold.isOpen = watchScreen()))
+    const fallDue = () => {
+      hold.isDue = true
+      draw()
+    }
+    if (!hold.isDue) hold.timer = setTimeout(fallDue, delay)
+    holds.set(holder, hold)
+  }
+  const end = (holder?: object) => {
+    holds.delete(holder)
+    drawSoon()
+  }
+  const subscription = eventEmitter.addListener(overlayEvents.loading, (event) => {
+    const { holder, visible, isUpdate, text, delay } = event
+    const hold = holds.get(holder)
+    if (isUpdate) {
+      if (hold && text) hold.text = text
+    } else {
+      clearTimeout(hold?.timer)
+      if (visible) begin(event)
+      else if (hold && delay) hold.timer = setTimeout(end, delay, holder)
+      else end(holder)
+    }
+    drawSoon()
+  })
+  const stopWatching = useLayers.subscribe(drawSoon)
+  return () => {
+    clearTimeout(drawing)
+    holds.forEach(({ timer }) => clearTimeout(timer))
+    subscription.remove()
+    stopWatching()
+  }
 }

@@ -20,10 +20,7 @@ const longText = '车辆进场后，请在二十四小时内完成验机并上�
 const commands: Record<string, () => unknown> = {
   提示: () => Toast.show('保存成功'),
   带图标的提示: () => Toast.show('提交成功', { icon: IconCheckCircleFilled }),
-  加载: () => {
-    Loading.show()
-    setTimeout(Loading.hide, 2000)
-  },
+  加载: () => setTimeout(Loading.hold(), 2000),
   消息框: () => Modal.alert({ title: '温馨提示', text: '该设备已在其他订单中使用，请重新选择' }),
   长消息框: () => Modal.alert({ title: '验机须知', text: longText }),
   确认框: () =>

@@ -46,10 +46,7 @@ export async function showServerDialog(
   if (!goesOn) throw new Error()
 }
 
-/**
- * `checkHandler(reply.toastBizVO)` lets a flow go on or stops it, as the server's dialog was answered. Under the
- * loading overlay it is called within `uncovered`.
- */
+/** `checkHandler(reply.toastBizVO)` lets a flow go on or stops it, as the server's dialog was answered. */
 export function useCheckHandler() {
   const navigation = useNavigation<Ways>()
   const isStillFocused = useIsStillFocused()

@@ -4,7 +4,6 @@ import { spu } from '@/services/baseUtils'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { recordIn } from '@/services/recordIn'
-import { uncovered } from '@/services/underLoading'
 import { demandTags } from '../machine/demandTags'
 
 export const advisories = { LEVEL: 1, SPU: 2, PRICE: 3 }
@@ -33,10 +32,10 @@ function withoutPrices(line: DemandLine): DemandLine {
  */
 export async function answerAdvisory(reply: BusinessSaveReply | null | undefined, form: Form) {
   const dialog = reply?.toastBizVO
-  if (dialog) return uncovered(() => form.checkHandler(dialog, true))
+  if (dialog) return form.checkHandler(dialog, true)
   if (!reply?.toastFlag) return
   const lines = listOf(form.lines)
-  await uncovered(() => openAlert({ title: reply.toastContent }))
+  await openAlert({ title: reply.toastContent })
   if (reply.toastType === advisories.SPU) {
     // Nothing comes back when the offered models could not be loaded: then the lines stay as they are.
     const copies = lines.map((line) => ({ ...line, spuMapping: line.spuMapping && { ...line.spuMapping } }))

@@ -12,8 +12,8 @@ import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import { Loading } from '@/services/overlays'
 import type { IconComponent } from '@/services/overlays'
+import { underLoading } from '@/services/underLoading'
 import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { scan } from './scan'
 import type { ScanOptions } from './scan'
@@ -25,14 +25,8 @@ const exits = ['EXIT_FIELD_CHECKING', 'EXIT_FIELD', 'EXIT_FIELD_LOADING']
 
 async function mayNameByNumber({ scene = '', extra }: ScanOptions) {
   if (!exits.includes(scene) || !extra) return false
-  Loading.show()
-  try {
-    return Boolean(await Apis.qrCode.checkSelfNoEnable(extra))
-  } catch {
-    return false // the scanner always works
-  } finally {
-    Loading.hide()
-  }
+  const check = () => Apis.qrCode.checkSelfNoEnable(extra)
+  return Boolean(await underLoading(check).catch(() => false)) // the scanner always works
 }
 
 const Choice = ({ Icon, label, onPress }: { Icon: IconComponent; label: string; onPress: () => void }) => (

@@ -15,7 +15,6 @@ import { showFailure, Toast } from '@/services/overlays'
 import { omega } from '@/services/omega'
 import { isLostCall } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
-import { uncovered } from '@/services/underLoading'
 import { isLocked } from './buttons'
 import type { FormRules } from './createRules'
 import type { Owner } from './inquiries'
@@ -102,21 +101,19 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     checkOpen()
     const shortage = shortageIn(devices, stock)
     if (!shortage) return
-    if (!(await uncovered(() => openConfirm({ title: shortage })))) throw new Error()
+    if (!(await openConfirm({ title: shortage }))) throw new Error()
   }
 
   async function openOrder(businessId: Id | null | undefined) {
     const check = await Apis.business.createOrderPreCheck({ id: businessId })
     checkOpen()
     if (check?.resultFlag) {
-      await uncovered(() => checkHandler(check.toastBizVO))
+      await checkHandler(check.toastBizVO)
       return navigation.replace('/league-order/create', { businessId })
     }
     if (!check?.customerErrorFlag) return Toast.show(check?.toast)
     const { toast, customerId } = check
-    const edits = await uncovered(() =>
-      openConfirm({ title: '无法创建订单', text: toast, confirmText: '编辑客户' }),
-    )
+    const edits = await openConfirm({ title: '无法创建订单', text: toast, confirmText: '编辑客户' })
     if (edits) navigation.push('/customer/form', { ...(await Apis.customer.get({ id: customerId })) })
   }
 

@@ -17,7 +17,7 @@ import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { timeLockStore } from '@/services/stores/timeLockStore'
-import { uncovered, underLoading } from '@/services/underLoading'
+import { underLoading } from '@/services/underLoading'
 import { createRules } from './createRules'
 import { IntentionTerms } from './IntentionTerms'
 import { loadContract } from './loadForm'
@@ -83,7 +83,7 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
     if (sign?.toastFlag) return Toast.show(sign.toastContent)
     const enter = await Apis.excavator.order.preEnterCheck({ contractId })
     checkOpen()
-    await uncovered(() => checkHandler(enter?.window, true))
+    await checkHandler(enter?.window, true)
     navigation.goBack()
   }
 

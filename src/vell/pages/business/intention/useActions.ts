@@ -15,7 +15,6 @@ import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
-import { uncovered } from '@/services/underLoading'
 import type { FormRules } from './createRules'
 import type { Owner } from './questions'
 import { recordOf } from './values'
@@ -78,7 +77,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
       lessorContactPersonPhone: contactPersonPhone ?? '',
     })
     if (reply?.toastFlag) {
-      await uncovered(() => openAlert({ title: reply.toastContent, confirmText: '我明白了' }))
+      await openAlert({ title: reply.toastContent, confirmText: '我明白了' })
       return
     }
     showOrders(reply?.orderId)
@@ -118,15 +117,13 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
         if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
         // Closing the dialog also answers false, so only the cancel button itself sets this.
         let goesOn = false
-        const completes = await uncovered(() =>
-          openConfirm({
-            title: '客户信息不完善',
-            text: check?.toast,
-            confirmText: '完善客户信息',
-            cancelText: '继续创建',
-            onCancel: () => void (goesOn = true),
-          }),
-        )
+        const completes = await openConfirm({
+          title: '客户信息不完善',
+          text: check?.toast,
+          confirmText: '完善客户信息',
+          cancelText: '继续创建',
+          onCancel: () => void (goesOn = true),
+        })
         if (goesOn) return createOrder()
         if (!completes) return
         const customer = await Apis.customer.get({ id: record.customerId })

@@ -8,7 +8,6 @@ import { openAlert } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
 import type { ScreenNavigation } from '@/services/routes'
 import { useStore } from '@/services/store'
-import { uncovered } from '@/services/underLoading'
 import type { Loaded } from './loadForm'
 import { dishonest, DishonestWarning } from './NameHelp'
 import { bodyOf } from './values'
@@ -52,7 +51,7 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
       : Apis.customer.add(body))
     if (!advice?.toastFlag) return
     checkOpen()
-    await uncovered(() => openAlert({ title: advice.toastContent }))
+    await openAlert({ title: advice.toastContent })
   }
 
   return useSubmit(save, {

@@ -4,7 +4,8 @@ import type { IdentityCard } from '@/components/business/customer/FormIDCard'
 import type { FormHandle } from '@/kit/form/types'
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
-import { Loading, showFailure } from '@/services/overlays'
+import { showFailure } from '@/services/overlays'
+import { underLoading } from '@/services/underLoading'
 import { judgeFront } from './rules'
 
 type Side = 'idCardFront' | 'idCardBack'
@@ -13,14 +14,8 @@ const sides = { idCardFront: 'FRONT', idCardBack: 'BACK' }
 
 const photoOf = ({ photos }: IdentityCard, side: Side) => photos?.[side]?.[0]
 
-async function read(side: Side, { url }: FileRecord) {
-  Loading.show()
-  try {
-    return await Apis.customer.getCustomerIndentityCardInfo({ idCardSide: sides[side], url })
-  } finally {
-    Loading.hide()
-  }
-}
+const read = (side: Side, { url }: FileRecord) =>
+  underLoading(() => Apis.customer.getCustomerIndentityCardInfo({ idCardSide: sides[side], url }))
 
 type Options = { form: RefObject<FormHandle<IdentityCard> | null>; initial: IdentityCard; verified: boolean }
 

@@ -17,7 +17,6 @@ import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { Authorizer } from '@/services/apis/types'
 import type { ScreenProps } from '@/services/routes'
-import { uncovered } from '@/services/underLoading'
 import { personFields } from './personFields'
 import type { PersonValues } from './personFields'
 
@@ -48,9 +47,7 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
       checkOpen()
       if (isRight !== true) {
         if (isStillFocused()) {
-          await uncovered(() =>
-            openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' }),
-          )
+          await openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' })
         }
         throw new Error()
       }

@@ -21,7 +21,6 @@ import { leadOn } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { uncovered } from '@/services/underLoading'
 import { RefitCard } from '../detail/RefitCard'
 import { OrderTerms } from '../terms/OrderTerms'
 import { CreateForm } from './CreateForm'
@@ -76,7 +75,7 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefined) {
     if (reply?.toastFlag !== true) return reply
     if (isStillFocused()) {
-      await uncovered(() => openAlert({ title: reply.toastContent, confirmText: '我明白了' }))
+      await openAlert({ title: reply.toastContent, confirmText: '我明白了' })
     }
     throw new Error()
   }

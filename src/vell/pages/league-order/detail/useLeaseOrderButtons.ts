@@ -12,7 +12,6 @@ import { Apis } from '@/services/apis'
 import type { LeaseOrder } from '@/services/apis/types'
 import { navigate, push } from '@/services/context'
 import { Farm } from '@/services/farm'
-import { uncovered } from '@/services/underLoading'
 import { accountPaymentPage } from './accountPayment'
 import { signedFiles } from './signedFiles'
 import { useCollecting } from './useCollecting'
@@ -32,7 +31,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { submit: launchEntry } = useSubmit(
     async () => {
       const newest = await leagueOrder.detail({ orderId: id })
-      await uncovered(() => checkHandler(newest?.toastBizVO))
+      await checkHandler(newest?.toastBizVO)
       if (await blocksEntry()) throw new Error()
       return { newest, prepayment: await leagueOrder.checkEnterPrepay({ orderId: id }) }
     },
