@@ -6,7 +6,7 @@ import { envConfig } from './environments'
 import { isRecord } from './isRecord'
 import { request } from './request/endpoint'
 import type { HttpReply } from './request/failure'
-import { maskSecrets } from './secrets'
+import { maskSecrets } from './maskSecrets'
 
 export type TrackingPoint = {
   key: string

@@ -1,4 +1,4 @@
-// Masks what a screen shows of phone, identity and bank numbers. What goes into logs is masked by `secrets`.
+// Masks what a screen shows of phone, identity and bank numbers. What goes into logs is masked by `maskSecrets`.
 
 const mask = (text: string, head: number, stars: string) => text.slice(0, head) + stars + text.slice(-4)
 

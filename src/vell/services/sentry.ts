@@ -3,7 +3,7 @@ import type { UserInfo } from './apis/types'
 import { deployment } from './deployment'
 import { envConfig } from './environments'
 import { stringFormat } from './masking'
-import { maskText } from './secrets'
+import { maskText } from './maskSecrets'
 
 /** Reports crashes, from the privacy consent on. */
 export const sentry = {

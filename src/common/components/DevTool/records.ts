@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { afterPaint } from '@/services/afterPaint'
 import { watchExchanges, type Exchange } from '@/services/request/exchange'
 import { readReply } from '@/services/request/reply'
-import { maskSecrets, maskText } from '@/services/secrets'
+import { maskSecrets, maskText } from '@/services/maskSecrets'
 
 export type RequestRecord = {
   id: number

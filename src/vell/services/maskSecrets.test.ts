@@ -1,4 +1,4 @@
-import { maskSecrets, maskText } from './secrets'
+import { maskSecrets, maskText } from './maskSecrets'
 
 test('secret members are starred at any depth, the rest stays', () => {
   const call = { mobile: '13800000001', page: 1, login: [{ access_token: 'abc', name: '周' }] }
