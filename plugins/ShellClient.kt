@@ -18,10 +18,10 @@ import okhttp3.internal.http2.ErrorCode
 import okhttp3.internal.http2.StreamResetException
 
 /**
- * The HTTP client behind `fetch`, pictures and react-native-pdf's downloads. React Native's own, which it replaces, has no
- * time limits, and after a dead zone goes on using the dead connection; the app's timers can't end such a request while they
- * stand still in the background. These limits end it only after a time in which nothing arrives: a long document may take
- * long on a weak network.
+ * The HTTP client behind `fetch`, pictures and react-native-pdf's downloads. (expo-file-system sends photos by its own.)
+ * React Native's, which it replaces, has no time limits, and after a dead zone goes on using the dead connection; the app's
+ * timers can't end such a request while they stand still in the background. These limits end it only after a time in which
+ * nothing arrives: a long document may take long on a weak network.
  */
 object ShellClient : OkHttpClientFactory {
   override fun createNewNetworkModuleClient(): OkHttpClient {
@@ -73,8 +73,8 @@ private class FreshAfterPause(private val connections: ConnectionPool) : Interce
 }
 
 /**
- * When the connection breaks before the answer, OkHttp sends a request again by itself. By then the server may have done what
- * it asks, and an order would be there twice: so a marked one goes again only where the server has refused to look at it.
+ * When the connection breaks before the answer, OkHttp sends a request again by itself. The server may have done by then
+ * what it asks, and an order would be there twice: so a marked one goes again only if the server has refused to look at it.
  */
 private object Once : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {

@@ -58,7 +58,7 @@ function StackNavigator(props: NativeStackNavigatorProps) {
   useLayoutEffect(() => {
     noteChange()
     // Android would hand the focus of a covered field on to the new screen's first one, and iPhones bring the keyboard
-    // back with the old screen.
+    // back with the old screen. A dialog leaves that in sight, and the keyboard open.
     if (!isDialog) Keyboard.dismiss()
   }, [top, isDialog])
   const statusBar = useStatusBar()
