@@ -10,13 +10,13 @@ import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconAddCircleFilled } from '@/kit/icons/IconAddCircleFilled'
-import { ImageUploader } from '@/kit/ImageUploader'
 import { Modal } from '@/kit/overlays/Modal'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
+import { UploaderImage } from '@/kit/UploaderImage'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { FileRecord, UnlabelledDevice } from '@/services/apis/types'
@@ -109,7 +109,7 @@ export default function DeviceInfoEntry({ navigation, route }: ScreenProps<'/dev
           </Field>
           <Separator />
           <Field label="设备铭牌照片" required style="pt-16">
-            <ImageUploader
+            <UploaderImage
               value={images}
               sources={['camera']}
               maxFiles={1}

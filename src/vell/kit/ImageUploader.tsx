@@ -1,1 +1,0 @@
-export { UploaderImage as ImageUploader } from './UploaderImage'
