@@ -25,8 +25,8 @@ export type PickedFile = Partial<Photo> & { uri: string; type?: string }
 
 type Picker = { text: string; pick: (options: PickOptions) => Promise<PickedFile[]> }
 
-/** Says which of the chosen files do not come along, and why. */
-function told({ photos, surplus, others, broken }: PickedPhotos, maxFiles = 1) {
+/** The photos that come along. A toast says which of the chosen files don't, and why. */
+function photosOf({ photos, surplus, others, broken }: PickedPhotos, maxFiles = 1) {
   const reasons = [
     surplus && `最多还能添加${maxFiles}张，多选的${surplus}张未添加`,
     others && `${others}个文件不是图片，未添加`,
@@ -36,7 +36,7 @@ function told({ photos, surplus, others, broken }: PickedPhotos, maxFiles = 1) {
   return photos
 }
 
-const onChoose = () => coverForm(true)
+const onReading = () => coverForm(true)
 
 /** While the phone's own camera is open, Android may end the app in the background: photo and form would be lost. */
 const shoot = isAndroid ? photograph : undefined
@@ -45,16 +45,16 @@ const pickers: Record<FileSource, Picker> = {
   photo: {
     text: '从相册选择',
     pick: async ({ maxFiles, ...options }) =>
-      told(await pickPhotos({ imageCount: maxFiles, onChoose, ...options }), maxFiles),
+      photosOf(await pickPhotos({ imageCount: maxFiles, onReading, ...options }), maxFiles),
   },
   camera: {
     text: '拍照',
-    pick: async (options) => told(await takePhoto({ isCrop: false, onChoose, ...options }, shoot)),
+    pick: async (options) => photosOf(await takePhoto({ isCrop: false, onReading, ...options }, shoot)),
   },
   file: {
     text: '文件',
     async pick(options) {
-      if (!isBrowser) onChoose()
+      if (!isBrowser) onReading()
       return [await devices.getDeviceFile(options)]
     },
   },

@@ -13,7 +13,7 @@ import { distance } from './geo'
 import { geolocation } from './geolocation'
 import { ask, Toast } from './overlays'
 import { request } from './request/endpoint'
-import { watched } from './request/exchange'
+import { logExchange } from './request/exchange'
 import { isLostCall } from './request/failure'
 import { lastingAddress, withAddress } from './signedFile'
 import { sleep } from './sleep'
@@ -25,6 +25,7 @@ export type UploadConfigs = { ossEnable?: boolean; [member: string]: unknown }
 export type UploadOptions = PickOptions & {
   /** Prints time, date and place into the photos. */
   watermarked?: boolean
+  /** The same, as some web pages call it. */
   withWatermark?: boolean
   /** Goes to the server with the question for an upload. */
   uploadConfigs?: UploadConfigs
@@ -125,7 +126,7 @@ async function storeFile(
   if (!credentials) throw new Error()
   const type = file.type || fileType(name)
   const { endPoint, bucketName, objectKey } = credentials
-  await watched({ url: `${endPoint}/${bucketName}/${objectKey}`, method: 'PUT' }, async () => {
+  await logExchange({ url: `${endPoint}/${bucketName}/${objectKey}`, method: 'PUT' }, async () => {
     await uploadObject({
       uri: file.uri,
       type: type.includes('*') ? undefined : type,
@@ -149,12 +150,13 @@ async function storeFile(
   return record
 }
 
-const mayPass = (error: unknown) =>
+/** The network or a server was out of order: another try may do. */
+const isTemporary = (error: unknown) =>
   error instanceof StorageFailure ? !error.status || error.status >= 500 : isLostCall(error)
 
 /** Asks whether to go on after a lost network; fails with `error` when there is nothing to go on with. */
 async function askToGoOn(error: unknown, { isWanted = () => true, comeback }: UploadOptions) {
-  if (!mayPass(error) || !(error instanceof Error) || !isWanted()) throw error
+  if (!isTemporary(error) || !(error instanceof Error) || !isWanted()) throw error
   await comeback?.()
   if (!isWanted()) throw error
   const isAgain = await ask({
@@ -175,9 +177,13 @@ async function withResult(record: FileRecord, inspectionTypes: string[]): Promis
   return result ? { ...record, result } : record
 }
 
+/** For the tracking: how often uploads fail, and how long they take. */
 const plant = (step: string, params: object) => Farm.plant({ key: `vell_app_upload_${step}`, params })
 
-/** A photo taken on the spot exists nowhere else: a bad network must not cost it, nor those stored before it. */
+/**
+ * Stores one file after the other. Where that fails for the network, the user may go on with the file that it failed for: a
+ * photo taken on the spot exists nowhere else, and those before it are stored already.
+ */
 async function storeAll(files: PickedFile[], options: UploadOptions) {
   const { uploadConfigs, inspection = [], isWanted = () => true } = options
   const start = Date.now()

@@ -20,15 +20,15 @@ const defaults: Settings = {
   quality: 90,
   minimumCompressSize: 100,
   maxByteLength: 500_000,
-  onChoose: () => undefined,
+  onReading: () => undefined,
 }
 
 /** Android's album lets the user crop to this shape, an iPhone's to squares only, a camera not at all: here the rest is cut. */
 async function crop(photo: Photo, { CropW, CropH }: Settings): Promise<Photo> {
   const shape = { width: CropW, height: CropH }
   const { width, height } = middleOf(photo, shape)
-  const isCut = width > photo.width * 0.99 && height > photo.height * 0.99
-  if (isCut) return photo
+  const hasShape = width > photo.width * 0.99 && height > photo.height * 0.99
+  if (hasShape) return photo
   const middle = await cropImage(photo, shape)
   dropCopy(photo.uri)
   return { ...photo, ...middle, ...(photo.name && { name: jpegName(photo.name) }) }
@@ -69,7 +69,7 @@ export const takePhoto = (options: PhotoOptions = {}, shoot?: () => Promise<Phot
     const open = () => launch('camera', settings)
     if (!shoot) return open()
     return shoot().then((photo) => {
-      settings.onChoose()
+      settings.onReading()
       return { files: photo ? [photo] : [], others: 0, broken: 0 }
     }, open)
   })

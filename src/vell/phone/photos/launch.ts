@@ -18,7 +18,7 @@ export const launch: Launch = async (source, settings) => {
     launchImageLibraryAsync,
     UIImagePickerPreferredAssetRepresentationMode: Representation,
   } = await import('expo-image-picker')
-  settings.onChoose() // the album closes before it hands anything over, and tells nobody of it
+  settings.onReading() // already now: the album closes before it hands anything over, and tells nobody of it
   const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync
   // Else iPhones give photos in a format that hardly any browser shows.
   const preferredAssetRepresentationMode = Representation.Compatible

@@ -51,9 +51,9 @@ async function read(file: File): Promise<PhotoFile | undefined> {
 }
 
 /** A browser's file dialog lets the user take any file. */
-export const launch: Launch = async (source, { isCrop, imageCount, onChoose }) => {
+export const launch: Launch = async (source, { isCrop, imageCount, onReading }) => {
   const chosen = await chooseFiles(source === 'camera', !isCrop && imageCount > 1)
-  if (chosen.length) onChoose()
+  if (chosen.length) onReading()
   const pictures = chosen.filter(({ type }) => type.startsWith('image/'))
   const files: PhotoFile[] = []
   for (const picture of pictures) {

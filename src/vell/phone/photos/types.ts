@@ -18,8 +18,11 @@ export interface PhotoOptions {
   quality?: number
   minimumCompressSize?: number
   maxByteLength?: number
-  /** The form will lie open before the photos that were chosen for it have come. */
-  onChoose?: () => void
+  /**
+   * The photos that were chosen are being read, which may take a while: the caller covers the form, which would lie open. On
+   * phones it is called as the album opens, since that tells nobody when it closes.
+   */
+  onReading?: () => void
 }
 
 /** What the user has chosen: none when he backs out. */

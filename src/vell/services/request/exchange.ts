@@ -79,7 +79,7 @@ async function send(request: HttpRequest): Promise<HttpReply> {
 }
 
 /** Does the work, and shows it in the debug console. */
-export async function watched<Reply extends NonNullable<Exchange['reply']>>(
+export async function logExchange<Reply extends NonNullable<Exchange['reply']>>(
   request: Exchange['request'],
   work: () => Promise<Reply>,
 ) {
@@ -99,4 +99,4 @@ export async function watched<Reply extends NonNullable<Exchange['reply']>>(
 }
 
 /** Sends one request and hands back the reply, whatever its status. */
-export const exchange = (request: HttpRequest) => watched(request, () => send(request))
+export const exchange = (request: HttpRequest) => logExchange(request, () => send(request))
