@@ -11,7 +11,7 @@ import type { ScrollAreaHandle, ScrollAreaProps } from '../ScrollArea'
 import { View } from '../View'
 import { createFormEngine } from './engine'
 import type { Change, Failure } from './engine'
-import { formFace } from './faces'
+import { formKind } from './formKinds'
 import './fieldTypes'
 import { FormFields } from './FormFields'
 import type { FormChange, FormField, FormHandle, FormValues } from './types'
@@ -69,7 +69,7 @@ export function Form<Values extends object = FormValues>({
   footer,
   style,
 }: FormProps<Values>) {
-  const [engine] = useState(() => createFormEngine(fields, { ...initialValues }, formFace))
+  const [engine] = useState(() => createFormEngine(fields, { ...initialValues }, formKind))
   const [isLoading, setIsLoading] = useState(Boolean(onLoad))
   const scrollRef = useRef<ScrollAreaHandle>(null)
   const guarded = useSingleFlight()

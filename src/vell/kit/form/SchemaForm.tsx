@@ -6,7 +6,7 @@ import { View } from '../View'
 import type { ViewProps } from '../View'
 import { createFormEngine } from './engine'
 import type { Change } from './engine'
-import { schemaFace } from './faces'
+import { schemaFormKind } from './formKinds'
 import './fieldTypes'
 import { FormFields } from './FormFields'
 import type { FieldDescriptor, FormValues, SchemaFormHandle } from './types'
@@ -43,7 +43,7 @@ export function SchemaForm<Values extends object = FormValues>({
   children,
   ...props
 }: SchemaFormProps<Values>) {
-  const [engine] = useState(() => createFormEngine(fields, { ...initialValues, ...given }, schemaFace))
+  const [engine] = useState(() => createFormEngine(fields, { ...initialValues, ...given }, schemaFormKind))
   const values = () => ({ ...engine.getValues() }) as Values
 
   const report = useEffectEvent(({ name, value, values, data, label }: Change) =>

@@ -1,6 +1,6 @@
 import { listOf } from '@/services/listOf'
 
-/** A descriptor as the engine sees it: what its conditions and rules mean, the face knows. */
+/** A descriptor as the engine sees it: what its conditions and rules mean, the kind of form knows (`formKinds.ts`). */
 export type Settings = {
   type?: string
   name?: string

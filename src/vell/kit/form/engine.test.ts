@@ -1,13 +1,13 @@
 import type { Settings } from './cards'
 import { createFormEngine, type Change } from './engine'
-import { formFace, schemaFace } from './faces'
+import { formKind, schemaFormKind } from './formKinds'
 import { registerFieldTypes } from './registry'
 import type { ChangeRecord, FormValues } from './types'
 
 registerFieldTypes({ input: () => null })
 
-const open = (fields: Settings[], values: FormValues = {}, face = formFace) =>
-  createFormEngine(fields, values, face)
+const open = (fields: Settings[], values: FormValues = {}, kind = formKind) =>
+  createFormEngine(fields, values, kind)
 
 test('a change by the user empties the fields that name it, then is reported; one from code does neither', () => {
   const engine = open([{ name: 'way' }, { name: 'signer', clearByNames: ['way'] }], { way: 1, signer: 'Li' })
@@ -39,14 +39,14 @@ test.each<[string, string, unknown, ChangeRecord[], boolean]>([
   ['it once more', 'inputSearch', 'L', [suggested, suggested], false],
   ['another one of this name', 'inputSearch', 'L', [suggested, namesake], true],
 ])('choosing %s: a change or none, for whoever follows', (_, type, held, records, isChange) => {
-  for (const face of [formFace, schemaFace]) {
+  for (const kind of [formKind, schemaFormKind]) {
     const engine = open(
       [
         { name: 'from', type },
         { name: 'machines', clearByNames: ['from'] },
       ],
       { from: held },
-      face,
+      kind,
     )
     const told = jest.fn()
     records.slice(0, -1).forEach((record) => engine.change(0, record))
@@ -209,7 +209,7 @@ test('a number is held as one once it is written out', () => {
 })
 
 test('a stepper never leaves a text: "3." is 3', () => {
-  const engine = open([{ name: 'count', type: 'inputNumber' }], {}, schemaFace)
+  const engine = open([{ name: 'count', type: 'inputNumber' }], {}, schemaFormKind)
   engine.change(0, { value: '3.' })
   expect(engine.getValues().count).toBe(3)
 })
@@ -222,14 +222,14 @@ test('groups become cards: the schema form ends one at its second mention, the o
     { type: 'group', name: 'A' },
     { name: 'two' },
   ]
-  const drawn = (face: typeof formFace) =>
-    open(fields, {}, face).cards.map((card) => [Boolean(card.group), card.fields.length])
-  expect(drawn(schemaFace)).toEqual([
+  const drawn = (kind: typeof formKind) =>
+    open(fields, {}, kind).cards.map((card) => [Boolean(card.group), card.fields.length])
+  expect(drawn(schemaFormKind)).toEqual([
     [false, 1],
     [true, 1],
     [false, 1],
   ])
-  expect(drawn(formFace)).toEqual([
+  expect(drawn(formKind)).toEqual([
     [true, 1],
     [true, 1],
     [true, 1],

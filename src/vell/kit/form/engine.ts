@@ -7,7 +7,7 @@ import { createLender } from './lender'
 import type { ChangeRecord, FormValues } from './types'
 
 /** What differs between the two kinds of form. */
-export type Face = {
+export type FormKind = {
   /** `isAssumed` answers for a condition that is not set or cannot be read. */
   holds(condition: unknown, values: FormValues, isAssumed: boolean): boolean
   /** True when the value passes, else the message. */
@@ -75,8 +75,8 @@ function renew(value: unknown, held: unknown) {
 export type FormEngine = ReturnType<typeof createFormEngine>
 
 /** The values and fields of one mounted form. Both kinds of form draw from it. */
-export function createFormEngine(entries: readonly Settings[], initialValues: FormValues, face: Face) {
-  const { cards, fields } = groupFields(entries, face.hasBareFields)
+export function createFormEngine(entries: readonly Settings[], initialValues: FormValues, kind: FormKind) {
+  const { cards, fields } = groupFields(entries, kind.hasBareFields)
   let values: FormValues = { ...initialValues }
   let states: FieldState[] = []
   const redraws = new Set<() => void>()
@@ -94,18 +94,18 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       let hasOneAbove = false
       for (const index of card.fields) {
         const settings = fields[index]!
-        const isShown = face.holds(settings.visible, values, true)
+        const isShown = kind.holds(settings.visible, values, true)
         const state = {
           settings,
           value: settings.name === undefined ? undefined : values[settings.name],
           isShown,
-          isRequired: face.holds(settings.required, values, false),
-          isDisabled: face.holds(settings.disabled, values, false),
+          isRequired: kind.holds(settings.required, values, false),
+          isDisabled: kind.holds(settings.disabled, values, false),
           hasLine: hasOneAbove,
         }
         const earlier = states[index]
         next[index] = earlier && isSame(earlier, state) ? earlier : state
-        hasOneAbove ||= isShown || face.keepsLines
+        hasOneAbove ||= isShown || kind.keepsLines
       }
     }
     const before = states
@@ -126,7 +126,7 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
     const rules = Array.isArray(settings.rules) ? settings.rules : []
     const current = settings.name === undefined ? values : { ...values, [settings.name]: value }
     return firstRefusal(
-      rules.map((rule: unknown) => (tried) => face.check(rule, tried, current)),
+      rules.map((rule: unknown) => (tried) => kind.check(rule, tried, current)),
       value,
     )
   }
@@ -245,7 +245,7 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       for (let index = fields.length - 1; index >= 0; index--) {
         const { settings, isShown } = states[index]!
         const isAsked = !names || (settings.name !== undefined && names.includes(settings.name))
-        if (isShown && isAsked && face.isKnown(settings.type ?? 'input')) topmost = examine(index) ?? topmost
+        if (isShown && isAsked && kind.isKnown(settings.type ?? 'input')) topmost = examine(index) ?? topmost
       }
       return topmost
     },

@@ -1,9 +1,9 @@
-import type { Face } from './engine'
+import type { FormKind } from './engine'
 import { readExpression } from './expression'
 import { fieldTypes, formItems } from './registry'
 
 /** `SchemaForm`: rules take the bare value, conditions the bare values. */
-export const schemaFace: Face = {
+export const schemaFormKind: FormKind = {
   holds: (condition, values, isAssumed) =>
     Boolean(typeof condition === 'function' ? condition(values) : (condition ?? isAssumed)),
   check: (rule, value) => (typeof rule === 'function' ? rule(value) : true),
@@ -24,7 +24,7 @@ export function readCondition(condition: unknown, event: object, assumed: unknow
 }
 
 /** `Form` and `DataForm`: rules take {value, values}, conditions {values}. */
-export const formFace: Face = {
+export const formKind: FormKind = {
   holds: (condition, values, isAssumed) => Boolean(readCondition(condition, { values }, isAssumed)),
   check: (rule, value, values) => readCondition(rule, { value, values }, true),
   hasBareFields: false,
