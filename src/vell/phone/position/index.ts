@@ -51,7 +51,7 @@ async function end() {
 }
 
 /**
- * Starts recording a drive; `services/workManager.ts` sends the positions. They also come while another app is in front,
+ * Starts recording a drive; `services/workManager.ts` sends the positions, and ends the drive. They also come while another app is in front,
  * such as the driver's map. Phones allow that without a permission for the background if this app is in front at the start:
  * so it waits until it is. Fails without permission to locate.
  */
@@ -80,6 +80,7 @@ export async function startPositions() {
   if (!drive.isOn) await end()
 }
 
+/** Safe to call when no drive is on, as before a restart of the app. */
 export async function stopPositions() {
   if (!drive.isOn) return
   drive.isOn = false
