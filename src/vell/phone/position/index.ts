@@ -51,9 +51,9 @@ async function end() {
 }
 
 /**
- * Starts recording a drive; `services/workManager.ts` sends the positions, and ends the drive. They also come while another app is in front,
- * such as the driver's map. Phones allow that without a permission for the background if this app is in front at the start:
- * so it waits until it is. Fails without permission to locate.
+ * Starts recording a drive; `services/workManager.ts` sends the positions, and ends the drive. They also come while another
+ * app is in front, such as the driver's map. Phones allow that without a permission for the background if this app is in
+ * front at the start: so it waits until it is. Fails without permission to locate.
  */
 export async function startPositions() {
   if (drive.isOn) return
