@@ -14,10 +14,4 @@ config.cacheVersion = process.env.EXPO_PUBLIC_APP_ENV
 // The character tables of Chinese PDF documents are files of their own, loaded when a document needs one.
 config.resolver.assetExts.push('bcmap')
 
-// The phones' own pagers end the app when tabs or their screen go at a bad moment: tabs move there as in the browser.
-config.resolver.resolveRequest = (context, name, platform) => {
-  const isPager = name === './Pager' && context.originModulePath.includes('react-native-tab-view')
-  return context.resolveRequest(context, name, isPager ? 'web' : platform)
-}
-
 module.exports = config

@@ -2,7 +2,7 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { button, followLink, holdBack, login, openLink, openShowcase, test } from './app'
-import { doubleTap } from './yard'
+import { doubleTap, swipe } from './yard'
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
@@ -106,6 +106,19 @@ test('the home stays where it is while it loads anew for who comes back', async 
   await Promise.all([page.waitForRequest(loads), page.getByRole('tab', { name: '待办' }).click()])
   expect(await heightOf(task)).toBe(height)
   answer()
+})
+
+test('two quick swipes turn two tabs', async ({ page }) => {
+  await login(page, 'manager')
+  await openShowcase(page, '标签页', '/showcase/kit')
+  const chosen = page.getByRole('tab', { selected: true })
+  await page.getByRole('tab', { name: '待处理' }).click()
+  await expect(chosen).toHaveText('待处理12')
+  const way = [330, 310, 270, 210, 150, 90].map((x) => ({ x, y: 500 }))
+  await swipe(page, way)
+  await swipe(page, way)
+  await expect(chosen).toHaveText('客户')
+  await expect(page.getByText('客户等级：A')).toBeInViewport({ ratio: 1 })
 })
 
 test('screens opened and closed in one go end where the last press leads', async ({ page }) => {

@@ -216,6 +216,13 @@ play('a camera that another program holds costs no photo', 'sales', async (phone
   await phone.find('查看上传资料')
 })
 
+play('a busy phone tells of a swipe by its last move, and the tab turns', 'manager', async (phone) => {
+  await phone.open('/dashboard', {})
+  await phone.touch(await phone.find(/^数据更新于/), 'middle', -200)
+  await phone.press('品类')
+  await phone.find('叉车')
+})
+
 play('a busy phone gets four presses at once, and a repeated one is one', 'manager', async (phone) => {
   const token = await tokenOf('manager')
   const noticeType = 'ENTER_NOTICE'

@@ -171,7 +171,7 @@ export class Phone {
     return [...seen]
   }
 
-  /** A short touch on a view's middle or edge, or a pull to the right. What lies on top there gets it. */
+  /** A short touch on a view's middle or edge, or a pull to the right, or with a minus to the left. What lies on top there gets it. */
   async touch(view: View, where: 'middle' | 'edge' = 'middle', pull = 0) {
     const { screen } = this.app
     screen.layout.show(view)

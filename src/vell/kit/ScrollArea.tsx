@@ -81,7 +81,11 @@ export function ScrollArea({
     if (!area || !view || !rows) return
     const seen = { ...view, x: view.x - area.x, y: view.y - area.y }
     const { x, y } = getScrollPosition(area, seen, { x: area.x - rows.x, y: area.y - rows.y })
-    current?.scrollTo({ x: horizontal ? Math.max(0, x) : 0, y: horizontal ? 0 : Math.max(0, y) })
+    current?.scrollTo({
+      // An iPhone would scroll beyond the end.
+      x: horizontal ? Math.max(0, Math.min(x, rows.width - area.width)) : 0,
+      y: horizontal ? 0 : Math.max(0, y),
+    })
   }
 
   useFieldInSight(scroller, (field) => scrollIntoView(field))

@@ -1,30 +1,22 @@
-import { createMaterialTopTabNavigator, MaterialTopTabBar } from '@react-navigation/material-top-tabs'
-import type {
-  MaterialTopTabBarProps,
-  MaterialTopTabNavigationOptions,
-  MaterialTopTabScreenProps,
-} from '@react-navigation/material-top-tabs'
-import { NavigationRouteContext, TabActions } from '@react-navigation/native'
-import type { ParamListBase } from '@react-navigation/native'
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { ComponentType, ReactElement, ReactNode, RefObject } from 'react'
-import { Keyboard } from 'react-native'
-import { TabBarIndicator } from 'react-native-tab-view'
-import { instant } from '@/services/instant'
+import { createNavigatorFactory, TabActions, TabRouter, useNavigationBuilder } from '@react-navigation/native'
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native'
+import { Fragment, useContext, useEffect, useRef, useState } from 'react'
+import type { ComponentType, ReactNode } from 'react'
+import { Animated, Keyboard } from 'react-native'
 import { listOf } from '@/services/listOf'
-import { columnWidth, css, styleVariables, unit } from './css'
+import { columnWidth, css, unit } from './css'
 import type { StylePart } from './css'
-import { wantsLessMotion } from './motion/lessMotion'
-import { stripTouches, tabTouches } from './touch/strips'
+import { Pager } from './Pager'
+import { ScrollArea } from './ScrollArea'
+import type { ScrollAreaHandle } from './ScrollArea'
 import { TabCount } from './shared/tabCount'
-import { dragsSideways } from './touch/touchStyles'
 import { Text } from './Text'
 import { TextGrowth } from './TextSize'
+import { Touchable } from './Touchable'
 import { View } from './View'
+import type { ViewHandle } from './View'
 
-const Navigator = createMaterialTopTabNavigator()
-
-type ScreenProps = MaterialTopTabScreenProps<ParamListBase>
+type ScreenProps = { navigation: NavigationProp<ParamListBase>; route: RouteProp<ParamListBase> }
 
 export type TabItem = {
   title?: string
@@ -41,7 +33,7 @@ export type TabsProps<Item extends TabItem> = {
   data: readonly Item[] | null | undefined
   /** Builds the panels of tabs without a `component`. */
   renderPanel?: (tab: { item: Item; index: number }) => ReactNode
-  /** In place of a tab's label. */
+  /** In place of a tab's label and the mark under it. The bar then scrolls as far as the tabs need it. */
   renderTab?: (tab: {
     focused: boolean
     index: number
@@ -51,7 +43,7 @@ export type TabsProps<Item extends TabItem> = {
   }) => ReactNode
   /** A name that no tab has opens the first one. */
   initialRouteName?: string
-  screenOptions?: MaterialTopTabNavigationOptions
+  screenOptions?: { swipeEnabled?: boolean; animationEnabled?: boolean }
   onChange?: (tab: Item & { index: number }) => void
   tabBarStyle?: StylePart
   tabStyle?: StylePart
@@ -66,57 +58,21 @@ const namesOf = (items: readonly TabItem[]) => {
 /** More tabs than these don't fit side by side, and fewer with large texts: the bar scrolls. */
 const fittingTabs = 5
 
-/**
- * The pager selects a swiped tab only when its spring animation ends, long after it seems to stand still. What was pressed
- * there meanwhile would open nothing, or be closed again: so the bar selects the tab as soon as it is in its place.
- */
-function Bar({ letGoRef, ...bar }: MaterialTopTabBarProps & { letGoRef: RefObject<number> }) {
-  const { position, state, navigation } = bar
-  const follow = useEffectEvent((place: number) => {
-    const index = Math.round(place)
-    // After two quick swipes the panels first pass the tab between, which must not be selected.
-    if (instant() - letGoRef.current < 200 || Math.abs(place - index) > 0.01) return
-    letGoRef.current = Infinity
-    const route = state.routes[index]
-    if (route && index !== state.index) navigation.dispatch(TabActions.jumpTo(route.name, route.params))
-  })
-  useEffect(() => {
-    const id = position.addListener(({ value }) => follow(value))
-    return () => position.removeListener(id)
-  }, [position])
-  return (
-    <View {...stripTouches}>
-      <MaterialTopTabBar {...bar} />
-    </View>
-  )
+/** A bar of tabs over one panel each; a panel is built when it first shows. One screen can hold one. */
+export function Tabs<Item extends TabItem>({ data, ...props }: TabsProps<Item>) {
+  const items = listOf(data)
+  return items.length ? <TabNavigator {...props} data={items} /> : null
 }
 
-/** A bar of tabs over one panel each; a panel is built when it first shows. One screen can hold one. */
-export function Tabs<Item extends TabItem>({
-  data: given,
-  renderPanel,
-  renderTab,
-  initialRouteName,
-  screenOptions,
-  onChange,
-  tabBarStyle,
-  tabStyle,
-}: TabsProps<Item>) {
-  const shown = useRef<string>(undefined)
-  /** When the finger let go of a swiped tab that is not selected yet; `Infinity` when there is none. */
-  const letGo = useRef(Infinity)
-  const [swiped, setSwiped] = useState<ReactElement>()
-  const growth = useContext(TextGrowth)
-  const data = listOf(given)
-  if (!data.length) return null
+type NavigatorProps<Item extends TabItem> = TabsProps<Item> & { data: readonly Item[] }
 
+function TabNavigator<Item extends TabItem>(props: NavigatorProps<Item>) {
+  const { data, renderPanel, initialRouteName, screenOptions, onChange } = props
+  const shown = useRef<string>(undefined)
   const names = namesOf(data)
   const initialName = names.find((name) => name === initialRouteName) ?? names[0]
-  const isScrolled = data.length * growth > fittingTabs
-  // The tab bar doesn't shorten labels: without a greatest width a long one would run into the next tab.
-  const room = columnWidth() / (isScrolled ? 1 : data.length) - unit(8)
 
-  const tellChange = (name: string) => {
+  const tellChange = (name = '') => {
     if (name === (shown.current ?? initialName)) return
     shown.current = name
     Keyboard.dismiss()
@@ -125,6 +81,71 @@ export function Tabs<Item extends TabItem>({
     if (item) onChange?.({ ...item, index })
   }
 
+  const panel = (item: Item, index: number, { navigation, route }: ScreenProps) => {
+    if (!item.component) return renderPanel?.({ item, index })
+    const Panel = item.component as ComponentType<ScreenProps>
+    // `item.params` may change while the tab is shown; params that somebody navigated with win over them.
+    return <Panel navigation={navigation} route={{ ...route, params: { ...item.params, ...route.params } }} />
+  }
+
+  const { state, navigation, descriptors, render } = useNavigationBuilder(TabRouter, {
+    initialRouteName: initialName,
+    // The back key leaves the screen, as its back button does.
+    backBehavior: 'none',
+    screenListeners: { state: (event) => tellChange(event.data.state.routes[event.data.state.index]?.name) },
+    children: data.map((item, index) => (
+      <Screen key={names[index]} name={names[index] ?? ''}>
+        {(screen) => <TabCount value={item.append}>{panel(item, index, screen)}</TabCount>}
+      </Screen>
+    )),
+  })
+  const show = (index: number) => {
+    const route = state.routes[index]
+    if (route) navigation.dispatch(TabActions.jumpTo(route.name, route.params))
+  }
+
+  return render(
+    <Pager
+      {...screenOptions}
+      index={state.index}
+      onTurn={show}
+      renderBar={(position) => <TabBar {...props} index={state.index} position={position} onPress={show} />}
+    >
+      {state.routes.map(({ key }) => (
+        <Fragment key={key}>{descriptors[key]?.render()}</Fragment>
+      ))}
+    </Pager>,
+  )
+}
+
+const { Screen } = createNavigatorFactory(TabNavigator)() as {
+  Screen: ComponentType<{ name: string; children: (props: ScreenProps) => ReactNode }>
+}
+
+type BarProps = {
+  index: number
+  position: Animated.AnimatedInterpolation<number>
+  onPress: (index: number) => void
+}
+
+function TabBar<Item extends TabItem>(props: NavigatorProps<Item> & BarProps) {
+  const { data, renderTab, tabBarStyle, tabStyle, index: chosen, position, onPress } = props
+  const area = useRef<ScrollAreaHandle>(null)
+  const chosenTab = useRef<ViewHandle>(null)
+  /** The tabs' middles, from the bar's left edge on. */
+  const [middles, setMiddles] = useState<Record<number, number>>({})
+
+  useEffect(() => {
+    // Into the middle, so that the tabs beside it can be seen, too.
+    void area.current?.scrollIntoView(chosenTab.current, {
+      getScrollPosition: ({ width }, tab, { x }) => ({ x: x + tab.x + (tab.width - width) / 2, y: 0 }),
+    })
+  }, [chosen])
+
+  const growth = useContext(TextGrowth)
+  const isScrolled = Boolean(renderTab) || data.length * growth > fittingTabs
+  // Without a greatest width a long label would run into the next tab.
+  const room = columnWidth() / (isScrolled ? 1 : data.length) - unit(8)
   const label = (item: Item, index: number, focused: boolean) =>
     renderTab ? (
       renderTab({ focused, index, label: item.title, append: item.append, item })
@@ -139,85 +160,46 @@ export function Tabs<Item extends TabItem>({
       </View>
     )
 
-  const panel = (item: Item, index: number, { navigation, route }: ScreenProps) => {
-    if (!item.component) return renderPanel?.({ item, index })
-    // `item.params` may change while the tab is shown; params that somebody navigated with win over them.
-    const current = { ...route, params: { ...item.params, ...route.params } }
-    const Panel = item.component as ComponentType<Pick<ScreenProps, 'navigation' | 'route'>>
-    return (
-      <NavigationRouteContext value={current}>
-        <Panel navigation={navigation} route={current} />
-      </NavigationRouteContext>
-    )
-  }
-
-  const tabs = (
-    <View {...tabTouches} style="flex-1">
-      <Navigator.Navigator
-        initialRouteName={initialName}
-        tabBar={(bar) => <Bar {...bar} letGoRef={letGo} />}
-        // Else the tabs lie over each other until the bar has been measured.
-        initialLayout={{ width: columnWidth() }}
-        // The back key leaves the screen, as its back button does.
-        backBehavior="none"
-        // By default the pager closes the keyboard as tabs come in late, also when the user types in a newer screen by then.
-        keyboardDismissMode="none"
-        screenListeners={{
-          swipeStart() {
-            letGo.current = Infinity
-            setSwiped(tabs)
-          },
-          swipeEnd() {
-            letGo.current = instant()
-            setSwiped(undefined)
-          },
-          tabPress: () => void (letGo.current = Infinity),
-          state: ({ data: { state } }) => tellChange(state.routes[state.index]?.name ?? ''),
-        }}
-        screenOptions={{
-          lazy: true,
-          animationEnabled: !wantsLessMotion(),
-          tabBarScrollEnabled: isScrolled,
-          tabBarPressColor: styleVariables.colorTransparent,
-          // Without a given width the mark fades in by native code, while these tabs move it by JavaScript: React Native
-          // throws at both in one view. With a width it shows at once: so it waits until its tab has been measured.
-          tabBarIndicator: ({ state, ...bar }) =>
-            bar.getTabWidth(state.index) > 0 && (
-              <TabBarIndicator {...bar} navigationState={state} width={20} />
-            ),
-          tabBarIndicatorStyle: css(
-            'bg-primary height-3 width-20 rounded-2',
-            // A single tab's mark is not centred by the bar, and phones take no `left` beside the bar's own `start`.
-            data.length > 1
-              ? { marginHorizontal: 'auto' }
-              : { marginLeft: '50%', transform: [{ translateX: -unit(10) }] },
-          ),
-          sceneStyle: css('bg-transparent', dragsSideways),
-          ...screenOptions,
-          tabBarItemStyle: css('min-height-44 pv-0 ph-8', isScrolled && { width: 'auto' }, tabStyle),
-          tabBarStyle: [
-            css('bg-white border-bottom-0.5 border-line-1', { elevation: 0, shadowOpacity: 0 }, tabBarStyle),
-            screenOptions?.tabBarStyle,
-          ],
-        }}
+  const stops = [...data.keys(), data.length] // two at least, also for a single tab
+  const mark = position.interpolate({
+    inputRange: stops,
+    outputRange: stops.map((index) => (middles[index] ?? 0) - unit(10)),
+  })
+  return (
+    <View style={css('bg-white border-bottom-0.5 border-line-1', tabBarStyle)}>
+      <ScrollArea
+        ref={area}
+        horizontal
+        scrollEnabled={isScrolled}
+        role="tablist"
+        contentContainerStyle={isScrolled ? undefined : 'full-width'}
       >
         {data.map((item, index) => (
-          <Navigator.Screen
-            key={names[index]}
-            name={names[index] ?? ''}
-            options={{
-              title: item.title,
-              // The bar draws each label twice, one over the other: a screen reader would read both.
-              tabBarAccessibilityLabel: [item.title, item.append].filter((part) => part != null).join(' '),
-              tabBarLabel: ({ focused }) => label(item, index, focused),
-            }}
+          <Touchable
+            key={index}
+            ref={index === chosen ? chosenTab : undefined}
+            effectless
+            role="tab"
+            aria-label={[item.title, item.append].filter((part) => part != null).join(' ')}
+            aria-selected={index === chosen}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setMiddles((all) => ({ ...all, [index]: layout.x + layout.width / 2 }))
+            }
+            style={css('min-height-44 ph-8 items-center justify-center', !isScrolled && 'flex-1', tabStyle)}
+            onPress={() => onPress(index)}
           >
-            {(props: ScreenProps) => <TabCount value={item.append}>{panel(item, index, props)}</TabCount>}
-          </Navigator.Screen>
+            {label(item, index, index === chosen)}
+          </Touchable>
         ))}
-      </Navigator.Navigator>
+        {middles[chosen] && !renderTab ? (
+          <Animated.View
+            style={[
+              css('absolute bottom-0 left-0 width-20 height-3 rounded-2 bg-primary'),
+              { transform: [{ translateX: mark }] },
+            ]}
+          />
+        ) : null}
+      </ScrollArea>
     </View>
   )
-  // While a finger swipes, nothing is redrawn, not even for a panel's new count: the pager would forget how far it has gone.
-  return swiped ?? tabs
 }

@@ -37,8 +37,7 @@ export default function MessageList() {
       <Tabs
         data={messageTabs(stats)}
         tabBarStyle="bg-transparent border-bottom-0 ph-8 pt-6"
-        tabStyle="width-auto ph-4"
-        screenOptions={{ tabBarScrollEnabled: true, tabBarIndicatorStyle: { display: 'none' } }}
+        tabStyle="ph-4"
         renderTab={({ focused, item }) => (
           <Pill isChosen={focused}>{`${item.title}${unreadText(item.append)}`}</Pill>
         )}

@@ -66,7 +66,7 @@ export default function AttachmentViewerScreen({ route }: ScreenProps<'/attachme
       ) : null}
       {file ? (
         <View style="flex-1">
-          <FileSwiper files={files} start={index} onChange={setIndex} />
+          <FileSwiper files={files} index={index} onChange={setIndex} />
           {isPicture ? null : (
             <Badge type="reverse" shape="round" style="absolute top-16 right-16 ph-8">
               {`文件${index + 1}/${files.length}`}

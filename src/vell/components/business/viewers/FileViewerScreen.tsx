@@ -124,7 +124,7 @@ export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>)
       ) : hasDocuments ? (
         <FilePage key={index} file={file} index={index} />
       ) : (
-        <FileSwiper files={files} start={index} onChange={swipe} />
+        <FileSwiper files={files} index={index} onChange={swipe} />
       )}
     </ViewerPage>
   )

@@ -24,12 +24,8 @@ export const StatusTabs = ({ tabs, initialRouteName, renderPanel }: Props) => (
     data={tabs.map(({ count, ...tab }) => ({ ...tab, append: numberOf(count) > 0 ? count : undefined }))}
     initialRouteName={initialRouteName}
     tabBarStyle="bg-transparent border-bottom-0 ph-8 pt-6"
-    tabStyle="width-auto ph-4"
-    screenOptions={{
-      tabBarScrollEnabled: true,
-      tabBarIndicatorStyle: { display: 'none' },
-      swipeEnabled: false,
-    }}
+    tabStyle="ph-4"
+    screenOptions={{ swipeEnabled: false }}
     renderTab={({ focused, item: { title, append } }) => (
       <Pill isChosen={focused}>{append ? `${title} ${append}` : title}</Pill>
     )}
