@@ -85,23 +85,22 @@ function followHolds(show: (hold?: Hold) => void) {
     if (!hold.isDue) hold.timer = setTimeout(fallDue, delay)
     holds.set(holder, hold)
   }
-  const end = (holder?: object) => {
-    holds.delete(holder)
-    drawSoon()
-  }
-  const subscription = eventEmitter.addListener(overlayEvents.loading, (event) => {
+  const follow = (event: LoadingEvent) => {
     const { holder, visible, isUpdate, text, delay } = event
     const hold = holds.get(holder)
     if (isUpdate) {
       if (hold && text) hold.text = text
     } else {
       clearTimeout(hold?.timer)
-      if (visible) begin(event)
-      else if (hold && delay) hold.timer = setTimeout(end, delay, holder)
-      else end(holder)
+      // Until the delay has run out, what is in sight stays as it is.
+      if (delay && hold && up.includes(hold))
+        hold.timer = setTimeout(() => hold.isOpen() && follow({ ...event, delay: 0 }), delay)
+      else if (visible) begin(event)
+      else holds.delete(holder)
     }
     drawSoon()
-  })
+  }
+  const subscription = eventEmitter.addListener(overlayEvents.loading, follow)
   const stopWatching = useLayers.subscribe(drawSoon)
   return () => {
     clearTimeout(drawing)
