@@ -14,6 +14,8 @@ type Props = {
   text: string
   /** Something is being sent, and the form must still be there if that fails. */
   isSending: boolean
+  /** The user chooses files. What he takes for that is no part of the sending that follows. */
+  isPicking: boolean
   isUnderDialog: boolean
 }
 
@@ -24,7 +26,7 @@ const longestCall = 30_000
  * Takes every touch: what lies under it cannot be used, but for the arrow that leads back. Who has opened the wrong
  * record may leave at once.
  */
-export function LoadingCard({ text, isSending, isUnderDialog }: Props) {
+export function LoadingCard({ text, isSending, isPicking, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
   const leavesArrow = useIsThere('backArrow') && !isSending && !isUnderDialog
@@ -34,7 +36,7 @@ export function LoadingCard({ text, isSending, isUnderDialog }: Props) {
     if (!holdsBack) return
     const start = Date.now()
     return onBackPress(() => isRecent(start, longestCall))
-  }, [holdsBack, text])
+  }, [holdsBack, isPicking, text])
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
   return (

@@ -72,7 +72,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const loadingText = loading.isLeaving && toast.shown ? '' : loading.shown
   const card = loadingText !== undefined && (
     <Away value={loading.isLeaving}>
-      <LoadingCard text={loadingText} isSending={isSending} isUnderDialog={top !== undefined} />
+      <LoadingCard text={loadingText} {...{ isSending, isPicking }} isUnderDialog={top !== undefined} />
     </Away>
   )
   const isUsed = drawn.length > 0 || (card && !isInApp) || toast.shown !== undefined

@@ -350,6 +350,7 @@ describe('the two faces of a question', () => {
 describe('loading overlay', () => {
   const isShown = () => screen.queryByTestId('loading') !== null
   const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms))
+  const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'))
 
   test('the last `show` or `hide` wins, also before its delay has run out', () => {
     render(<OverlayHost />)
@@ -393,7 +394,6 @@ describe('loading overlay', () => {
       const leave = jest.fn(() => true)
       onBackPress(leave)
       render(<OverlayHost />)
-      const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'))
       const end = async ({ answer }: { answer: () => void }) => {
         await act(async () => answer())
         wait(0)
@@ -440,16 +440,21 @@ describe('loading overlay', () => {
   })
 
   test('covers the form from the album until what was chosen is stored, without a gap', () => {
+    const leave = jest.fn(() => true)
+    onBackPress(leave)
     render(<OverlayHost />)
     open(() => coverForm(true))
     expect(isShown()).toBe(true)
     const card = screen.getByTestId('loading')
+    wait(60_000) // as long as somebody looks for a photo
     open(() => coverForm(false))
     open(() => Loading.show())
     for (const _ of [1, 2, 3]) {
       expect(screen.getByTestId('loading')).toBe(card)
       wait(49)
     }
+    pressBack()
+    expect(leave).not.toHaveBeenCalled()
     open(() => Loading.hide())
     wait(0)
     expect(isShown()).toBe(false)
