@@ -121,6 +121,24 @@ test('two quick swipes turn two tabs', async ({ page }) => {
   await expect(page.getByText('客户等级：A')).toBeInViewport({ ratio: 1 })
 })
 
+test('a swipe goes on when the row that it began on is drawn anew', async ({ page }) => {
+  await login(page, 'manager')
+  await openShowcase(page, '标签页', '/showcase/kit')
+  const row = page.getByText('进行中', { exact: true }).last()
+  await row.evaluate((element: HTMLElement) =>
+    element.addEventListener('touchmove', ({ touches }) => {
+      if (touches[0]!.clientX > 100) element.replaceWith(element.cloneNode(true))
+    }),
+  )
+  const { x, y } = (await row.boundingBox())!
+  await swipe(
+    page,
+    [5, 20, 50, 110, 170, 250].map((way) => ({ x: x + way, y: y + 5 })),
+  )
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('待处理12')
+  await expect(page.getByText('待处理', { exact: true }).last()).toBeInViewport({ ratio: 1 })
+})
+
 test('screens opened and closed in one go end where the last press leads', async ({ page }) => {
   await login(page, 'manager')
   await openLink(page, '/me/settings')

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react'
 import { PanResponder } from 'react-native'
-import type { PanResponderGestureState as Gesture } from 'react-native'
+import type { GestureResponderEvent, PanResponderGestureState as Gesture } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 
 type Drag = {
@@ -18,6 +18,21 @@ function passOverClick() {
   const stop = (event: Event) => event.stopPropagation()
   addEventListener('click', stop, true)
   setTimeout(() => removeEventListener('click', stop, true))
+}
+
+function passOn(event: Event) {
+  const isGone = event.target instanceof Node && !event.target.isConnected
+  if (isGone) setTimeout(() => document.dispatchEvent(event)) // not at once: it is still being told
+}
+
+/**
+ * A browser tells of a finger only to the element that it first touched. When that is taken out, as a row of a list that
+ * loads anew, the page would never hear that the finger has let go.
+ */
+function keepHearing({ target }: GestureResponderEvent) {
+  if (!isBrowser) return
+  const touched = target as unknown as EventTarget
+  for (const type of ['touchmove', 'touchend', 'touchcancel']) touched.addEventListener(type, passOn)
 }
 
 /** Outlives redraws, which would otherwise start the gesture anew. */
@@ -38,7 +53,10 @@ function createDragger() {
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: starts, // a quick mouse has left the box by its first move
     onMoveShouldSetPanResponder: starts,
-    onPanResponderGrant: () => drag?.onStart?.(),
+    onPanResponderGrant(event) {
+      keepHearing(event)
+      drag?.onStart?.()
+    },
     onPanResponderMove: (_, gesture) => drag?.onMove(whole(gesture)),
     // Once it moves, the list around it may not take the finger.
     onPanResponderTerminationRequest: () => false,
