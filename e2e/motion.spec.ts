@@ -139,6 +139,25 @@ test('a swipe goes on when the row that it began on is drawn anew', async ({ pag
   await expect(page.getByText('待处理', { exact: true }).last()).toBeInViewport({ ratio: 1 })
 })
 
+test('a tab stays in its place when a field in it is touched as it comes in, or the window gets narrower', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  const tab = (name: string) => page.getByRole('tab', { name })
+  await tab('订单').click()
+  await tab('进场').click()
+  const search = page.getByPlaceholder('可输入工程名、自编号、出厂编号')
+  await expect(search).toBeInViewport({ ratio: 1 })
+  await tab('退场').click()
+  await search.last().focus()
+  await expect(search.first()).toBeHidden()
+  await expect(search.last()).toBeInViewport({ ratio: 1 })
+  await tab('进场').click()
+  await page.setViewportSize({ width: 340, height: 812 })
+  await expect(search.last()).toBeHidden()
+  await expect(search.first()).toBeInViewport({ ratio: 1 })
+})
+
 test('screens opened and closed in one go end where the last press leads', async ({ page }) => {
   await login(page, 'manager')
   await openLink(page, '/me/settings')

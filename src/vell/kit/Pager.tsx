@@ -5,7 +5,7 @@ import type { LayoutChangeEvent } from 'react-native'
 import { columnWidth, css } from './css'
 import { glide } from './motion/glide'
 import { isOnStrip, mayLeadBack } from './touch/strips'
-import { dragsSideways, outOfReach, tapSlack } from './touch/touchStyles'
+import { dragsSideways, outOfReach, staysPut, tapSlack } from './touch/touchStyles'
 import { useDrag } from './touch/useDrag'
 import { View } from './View'
 
@@ -42,9 +42,9 @@ export function Pager({
   const target = useRef(index)
   const isStripTouched = useRef(false)
 
-  const glideTo = (next: number) => {
+  const glideTo = (next: number, room = width) => {
     target.current = next
-    glide(offset, next * width).start(({ finished }) => finished && setBeside(next))
+    glide(offset, next * room).start(({ finished }) => finished && setBeside(next))
   }
   const follow = useEffectEvent(() => {
     if (target.current === index) return // a finger has turned to it, and it glides already
@@ -58,6 +58,7 @@ export function Pager({
     if (!layout.width || layout.width === width) return // what React hides has no width
     setWidth(layout.width)
     offset.setValue(index * layout.width)
+    glideTo(index, layout.width)
   }
 
   const neighbour = (dx: number) => Math.max(0, Math.min(children.length - 1, index - Math.sign(dx)))
@@ -90,7 +91,7 @@ export function Pager({
   })
 
   return (
-    <View style="flex-1 overflow-hidden" onLayout={measure}>
+    <View style={css('flex-1 overflow-hidden', staysPut)} onLayout={measure}>
       {renderBar?.(Animated.divide(offset, width))}
       <Animated.View
         {...panHandlers}
