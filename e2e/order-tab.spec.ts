@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, pause, test, tokenOf, turnWheel } from './app'
+import { button, call, holdBack, login, openLink, pause, test, tokenOf, turnWheel } from './app'
 import { swipe } from './yard'
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name })
@@ -113,4 +113,17 @@ test('a swipe over the chips of a list scrolls them, and one over its records tu
   await expect(tab(page, '退场')).toHaveAttribute('aria-selected', 'true')
   await swipe(page, along(400, [6, 14, 32, 80, 130, 180]))
   await expect(tab(page, '进场')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('the chosen tab stays in sight when counts come to those before it', async ({ page }) => {
+  const answer = await holdBack(page, `**${Apis.order.tabCountByLogistics.url}*`)
+  await login(page, 'carrier')
+  await tab(page, '订单').click()
+  const chosen = tab(page, '已取消')
+  await chosen.click()
+  await expect(chosen).toBeInViewport({ ratio: 1 })
+  answer()
+  await expect(tab(page, /^未确认 \d/)).toBeVisible()
+  await pause(page) // the bar takes a moment to scroll
+  await expect(chosen).toBeInViewport({ ratio: 1 })
 })

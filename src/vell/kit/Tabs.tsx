@@ -132,15 +132,19 @@ function TabBar<Item extends TabItem>(props: NavigatorProps<Item> & BarProps) {
   const { data, renderTab, tabBarStyle, tabStyle, index: chosen, position, onPress } = props
   const area = useRef<ScrollAreaHandle>(null)
   const chosenTab = useRef<ViewHandle>(null)
-  /** The tabs' middles, from the bar's left edge on. */
-  const [middles, setMiddles] = useState<Record<number, number>>({})
+  /** A browser tells when a tab gets wider, but not when those before it do and it moves. */
+  const [widths, setWidths] = useState<Record<number, number>>({})
+  const widthOf = (index: number) => widths[index] ?? 0
+  const middleOf = (index: number) =>
+    data.slice(0, index).reduce((sum, _, before) => sum + widthOf(before), widthOf(index) / 2)
+  const middle = middleOf(chosen)
 
   useEffect(() => {
     // Into the middle, so that the tabs beside it can be seen, too.
     void area.current?.scrollIntoView(chosenTab.current, {
       getScrollPosition: ({ width }, tab, { x }) => ({ x: x + tab.x + (tab.width - width) / 2, y: 0 }),
     })
-  }, [chosen])
+  }, [chosen, middle])
 
   const growth = useContext(TextGrowth)
   const isScrolled = Boolean(renderTab) || data.length * growth > fittingTabs
@@ -163,7 +167,7 @@ function TabBar<Item extends TabItem>(props: NavigatorProps<Item> & BarProps) {
   const stops = [...data.keys(), data.length] // two at least, also for a single tab
   const mark = position.interpolate({
     inputRange: stops,
-    outputRange: stops.map((index) => (middles[index] ?? 0) - unit(10)),
+    outputRange: stops.map((index) => middleOf(index) - unit(10)),
   })
   return (
     <View style={css('bg-white border-bottom-0.5 border-line-1', tabBarStyle)}>
@@ -183,7 +187,7 @@ function TabBar<Item extends TabItem>(props: NavigatorProps<Item> & BarProps) {
             aria-label={[item.title, item.append].filter((part) => part != null).join(' ')}
             aria-selected={index === chosen}
             onLayout={({ nativeEvent: { layout } }) =>
-              setMiddles((all) => ({ ...all, [index]: layout.x + layout.width / 2 }))
+              setWidths((all) => ({ ...all, [index]: layout.width }))
             }
             style={css('min-height-44 ph-8 items-center justify-center', !isScrolled && 'flex-1', tabStyle)}
             onPress={() => onPress(index)}
@@ -191,7 +195,7 @@ function TabBar<Item extends TabItem>(props: NavigatorProps<Item> & BarProps) {
             {label(item, index, index === chosen)}
           </Touchable>
         ))}
-        {middles[chosen] && !renderTab ? (
+        {middle && !renderTab ? (
           <Animated.View
             style={[
               css('absolute bottom-0 left-0 width-20 height-3 rounded-2 bg-primary'),
