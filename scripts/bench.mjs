@@ -201,7 +201,7 @@ const typeInForm = async (browser, address) => {
 }
 
 /**
- * The heaviest screens against a bare one, which asks the same gateway for a small reply: from the press to the drawn
+ * The heaviest screens against a plain one, which asks the same gateway and draws 300 rows: from the press to the drawn
  * answer. A screen's file comes with its first press only, so that one is told and the later ones are compared.
  */
 const watchStaff = async (executablePath, { app, navigator }) => {
@@ -210,13 +210,13 @@ const watchStaff = async (executablePath, { app, navigator }) => {
   if (code !== 0) throw new PlainError(`${output}\nThe app could not be used as its staff do.`)
   const found = output.split('\n').find((line) => line.startsWith('{')) // Node may print warnings around it
   const { screens, lists } = JSON.parse(found)
-  const [bare, ...heavy] = screens.map(({ name, first, later }) => ({ name, first, time: quick(later) }))
-  const times = [bare, ...heavy].map(
+  const [plain, ...heavy] = screens.map(({ name, first, later }) => ({ name, first, time: quick(later) }))
+  const times = [plain, ...heavy].map(
     ({ name, first, time }) => `${name} ${time.toFixed()} (${first.toFixed()}) ms`,
   )
   console.log(`  from the press to the drawn reply, and the first time: ${times.join(', ')}`)
   for (const { name, time } of heavy)
-    report(`The ${name} against a bare screen`, time / bare.time, 2, ' times')
+    report(`The ${name} against a plain one`, time / plain.time, 1.3, ' times')
   for (const { name, frames } of lists)
     report(`Longest frame while the ${name} scroll`, median(frames), 50, ' ms')
 }

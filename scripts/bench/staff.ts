@@ -15,7 +15,7 @@ type Opening = {
 
 const pressOn = (name: string | RegExp) => (page: Page) => page.getByRole('button', { name }).last().click()
 
-const bareScreen: Opening = {
+const plainScreen: Opening = {
   start: (page) => page.goto(process.argv[2]!),
   press: pressOn('Open'),
   reply: 'Reply 200',
@@ -74,7 +74,7 @@ function watchReply(text: string) {
 
 async function timeScreens(context: BrowserContext) {
   const screens = []
-  for (const [name, opening] of Object.entries({ 'bare screen': bareScreen, ...heavyScreens })) {
+  for (const [name, opening] of Object.entries({ 'plain screen': plainScreen, ...heavyScreens })) {
     const page = await context.newPage()
     await opening.start(page)
     screens.push({ name, page, ...opening, times: [] as number[] })
@@ -151,7 +151,7 @@ async function main() {
       baseURL: process.env.APP_URL,
       viewport: { width: 375, height: 812 },
       locale: 'zh-CN',
-      reducedMotion: 'reduce', // the bare screen does not slide in either
+      reducedMotion: 'reduce', // the plain screen does not slide in either
     })
     // The compiler wraps functions in calls of `__name`, which the page lacks.
     await context.addInitScript('globalThis.__name = (marked) => marked')

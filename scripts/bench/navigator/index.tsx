@@ -5,7 +5,7 @@ import { registerRootComponent } from 'expo'
 import { useEffect, useState } from 'react'
 import { Pressable, Text, View } from 'react-native'
 
-type Screens = { empty: undefined; bare: undefined }
+type Screens = { empty: undefined; plain: undefined }
 
 const Stack = createNativeStackNavigator<Screens>()
 
@@ -14,7 +14,7 @@ type Props = { navigation: NavigationProp<Screens> }
 const Empty = ({ navigation }: Props) => (
   <View>
     <Text>Empty</Text>
-    <Pressable role="button" onPress={() => navigation.navigate('bare')}>
+    <Pressable role="button" onPress={() => navigation.navigate('plain')}>
       <Text>Open</Text>
     </Pressable>
   </View>
@@ -31,12 +31,23 @@ async function ask() {
   return (await reply.json()) as { code: number }
 }
 
-function Bare({ navigation }: Props) {
+/** As much to draw as the app's heavy screens have: so a slow machine takes longer here, too, and not only there. */
+const rows = Array.from({ length: 300 }, (_, index) => index)
+
+const Row = ({ index }: { index: number }) => (
+  <View style={{ flexDirection: 'row', padding: 12 }}>
+    <Text style={{ flex: 1 }}>Row</Text>
+    <Text>{index}</Text>
+  </View>
+)
+
+function Plain({ navigation }: Props) {
   const [code, setCode] = useState<number>()
   useEffect(() => void ask().then((reply) => setCode(reply.code)), [])
   return (
     <View>
       <Text>{code === undefined ? 'Asking' : `Reply ${code}`}</Text>
+      {code === undefined ? null : rows.map((index) => <Row key={index} index={index} />)}
       <Pressable role="button" onPress={() => navigation.goBack()}>
         <Text>Close</Text>
       </Pressable>
@@ -48,7 +59,7 @@ registerRootComponent(() => (
   <NavigationContainer>
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="empty" component={Empty} />
-      <Stack.Screen name="bare" component={Bare} />
+      <Stack.Screen name="plain" component={Plain} />
     </Stack.Navigator>
   </NavigationContainer>
 ))
