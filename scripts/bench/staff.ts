@@ -107,15 +107,20 @@ const lists: Record<string, Parameters<typeof openLink>[1]> = {
 
 /** Scrolls the list in sight, or goes to its end as fast as more rows come; tells the longest time between frames. */
 async function scrollRows(toEnd: boolean) {
-  const area = [...document.querySelectorAll('div')].findLast(
-    (box) =>
-      box.clientHeight > 300 &&
-      box.scrollHeight > box.clientHeight + 50 &&
-      /auto|scroll/.test(getComputedStyle(box).overflowY) &&
-      box.checkVisibility({ visibilityProperty: true }),
-  )
-  if (!area) return { longest: 0, way: 0 }
   const frame = () => new Promise(requestAnimationFrame)
+  const find = () =>
+    [...document.querySelectorAll('div')].findLast(
+      (box) =>
+        box.clientHeight > 300 &&
+        box.scrollHeight > box.clientHeight + 50 &&
+        /auto|scroll/.test(getComputedStyle(box).overflowY) &&
+        box.checkVisibility({ visibilityProperty: true }),
+    )
+  // On a busy machine the network may be idle before the screen has even asked for its rows.
+  const opened = await frame()
+  while (!find() && (await frame()) - opened < 10_000);
+  const area = find()
+  if (!area) return { longest: 0, way: 0 }
   const start = await frame()
   let longest = 0
   for (let last = start; last - start < 1500;) {
