@@ -47,7 +47,7 @@ export function LoadingCard({ text, isSending, isPicking, isUnderDialog }: Props
       pointerEvents={isAway ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, css('items-center justify-center'), motion]}
     >
-      {/* These take the touches. Phones would leave them out, since they draw nothing. */}
+      {/* These empty boxes keep touches from the screen beneath. Without `collapsable={false}` phones would leave them out. */}
       <View collapsable={false} style={[StyleSheet.absoluteFill, leavesArrow && { top: top + unit(44) }]} />
       {leavesArrow && (
         <View collapsable={false} style={css('absolute top-0 left-44 right-0', { height: top + unit(44) })} />

@@ -64,8 +64,9 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   }
   // A dialog that is closing keeps its place among the others while it moves out.
   const drawn = [...layers, ...leaving].sort((one, other) => one.id - other.id)
-  // While the user picks photos, an `OverlayWindow` that opens on an iPhone would cover the album: the card is drawn in the
-  // app, unless a sheet holds the window open already. It stays there: moved, it would fade in again, over a newer dialog.
+  // On an iPhone an `OverlayWindow` that opens would cover the album in which the user picks photos. So the card is drawn in
+  // the app then, unless a sheet holds the window open already. It stays there until it goes: moved, it would fade in again,
+  // over a newer dialog.
   const isInApp = loading.shown !== undefined && (wasInApp || (isPicking && !top))
   if (isInApp !== wasInApp) setWasInApp(isInApp)
   // Its words would show beside those of the toast that takes its place.

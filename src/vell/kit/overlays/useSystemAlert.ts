@@ -1,2 +1,2 @@
-/** Only an iPhone's own alerts need a replacement. */
+/** Does nothing here: only iPhones need the app's own dialogs in place of the system's alerts. */
 export const useSystemAlert = () => undefined
