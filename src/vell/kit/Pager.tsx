@@ -42,6 +42,7 @@ export function Pager({
   const target = useRef(index)
   const isStripTouched = useRef(false)
 
+  /** Also for pages that stand there already: a phone looks for presses where they were at the last glide's end. */
   const glideTo = (next: number, room = width) => {
     target.current = next
     glide(offset, next * room).start(({ finished }) => finished && setBeside(next))
