@@ -107,6 +107,8 @@ test('a swipe over the chips of a list scrolls them, and one over its records tu
   await expect(tab(page, '进场')).toHaveAttribute('aria-selected', 'true')
   await swipe(page, along(400))
   await expect(tab(page, '退场')).toHaveAttribute('aria-selected', 'true')
+  // The keyboard must not reach what is out of sight.
+  await expect(page.getByPlaceholder('可输入工程名、自编号、出厂编号').first()).toBeHidden()
   // The phone takes a swipe that leads back.
   await swipe(page, along(400, [6, 14, 32, 44]), 'touchCancel')
   await page.waitForTimeout(1500) // a tab that turns takes a moment

@@ -84,10 +84,11 @@ export function Pager({
       // A quick finger need not go far. One that flicks back turns nothing.
       const isTurned = Math.abs(vx) > 0.15 ? vx * dx > 0 : Math.abs(dx) > width / 2
       const next = isTurned ? neighbour(dx) : index
-      glideTo(next)
-      if (next === index) return
-      setBeside(index)
-      onTurn(next)
+      if (next !== index) {
+        setBeside(index)
+        onTurn(next)
+      }
+      glideTo(next) // last: with less motion it is there at once
     },
   })
 
