@@ -52,11 +52,16 @@ export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   }
   useImperativeHandle(ref, () => ({ focus }))
 
-  const comeBack = () => {
-    if (!hasFocus.current && isStillFocused() && typed.current.length < CODE_LENGTH) focus()
-  }
   // Takes the focus back after the dialog for the picture code, which phones close a little later than they report.
-  useFocus(() => [100, 300, 900].forEach((pause) => later(pause, comeBack)))
+  useFocus(() => {
+    const before = typed.current
+    const comeBack = () => {
+      // Who has typed since then had the focus: he has left the field himself.
+      const isWaiting = typed.current === before && before.length < CODE_LENGTH
+      if (!hasFocus.current && isStillFocused() && isWaiting) focus()
+    }
+    for (const pause of [100, 300, 900]) later(pause, comeBack)
+  })
 
   const put = (code: string) => {
     typed.current = code
