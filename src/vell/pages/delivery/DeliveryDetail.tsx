@@ -22,7 +22,6 @@ import type { ScreenProps } from '@/services/routes'
 import { EnterExitConfirmCard } from './cards/EnterExitConfirmCard'
 import { GuideCard } from './cards/GuideCard'
 import { ImageCard } from './cards/ImageCard'
-import { PhoneCard } from './cards/PhoneCard'
 import { displayStageOf, isExitOf, isVerifiedOf, slideOf } from './stages'
 import { useDriverStep } from './useDriverStep'
 import { useTransport } from './useTransport'
@@ -108,7 +107,6 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
                 onDeletePress={(index) => setPhotoUrls((held) => held.filter((_, other) => other !== index))}
               />
             ) : null}
-            <PhoneCard phone={detail.loadingInfo?.phone} />
             <LowerCards {...{ detail, setDetail, isExit, isVerified, deleteTraner }} />
           </ScrollArea>
           {footer}
