@@ -160,6 +160,14 @@ const withOneNdk = (config) => {
   return withProjectBuildGradle(config, change([last, setting + last]))
 }
 
+/** The template's 512 MB of metaspace may run out while a release is built. */
+const withMemory = (config) =>
+  withGradleProperties(config, (mod) => {
+    const memory = ['org.gradle.jvmargs', '-Xmx4096m -XX:MaxMetaspaceSize=1536m']
+    AndroidConfig.BuildProperties.updateAndroidBuildProperty(mod.modResults, ...memory)
+    return mod
+  })
+
 /**
  * Each repair's plan stays on the phone, with its photos' long addresses. After some hundred of them the six megabytes
  * that Android's storage is given would be full, and nothing could be kept there any more.
@@ -307,6 +315,7 @@ module.exports = (config) =>
     withFont,
     withViews,
     withOneNdk,
+    withMemory,
     withStorage,
     withSigning,
     withFiles,

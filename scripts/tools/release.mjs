@@ -1,5 +1,5 @@
 // What a release needs before it is built: servers of its own, and a native project as the app is by now.
-import { copyFileSync, existsSync, readdirSync, readFileSync, symlinkSync } from 'node:fs'
+import { copyFileSync, existsSync, readdirSync, readFileSync, statSync, symlinkSync } from 'node:fs'
 import { join, relative, sep } from 'node:path'
 import { PlainError, root, run, startTool, temporaryFolder } from './processes.mjs'
 
@@ -31,13 +31,23 @@ export const requireServers = (environment, options) => {
   )
 }
 
+/**
+ * Puts all into a folder that `app.json` may name, but no native project. Windows links folders only. What else editors and
+ * programs leave there, as links that lead nowhere, stays out.
+ */
+export const standIn = (project, folder) => {
+  for (const name of readdirSync(project)) {
+    const [from, to] = [join(project, name), join(folder, name)]
+    const kind = statSync(from, { throwIfNoEntry: false })
+    if (kind?.isFile()) copyFileSync(from, to)
+    else if (kind?.isDirectory() && !/^(\..+|android|ios)$/.test(name)) symlinkSync(from, to, 'junction')
+  }
+}
+
 /** The native project as Expo's template and the plugins write it today, beside the one in use. */
 const writeFresh = async (platform) => {
   const folder = temporaryFolder()
-  for (const file of ['app.json', 'package.json']) copyFileSync(join(root, file), join(folder, file))
-  for (const name of ['node_modules', 'plugins', 'settings', 'src']) {
-    symlinkSync(join(root, name), join(folder, name), 'junction')
-  }
+  standIn(root, folder)
   const { code, output } = await run(
     startTool('expo', ['prebuild', '--platform', platform, '--no-install'], { cwd: folder }),
   )
@@ -48,7 +58,8 @@ const writeFresh = async (platform) => {
 /** What the systems' tools leave in a project, and make again. */
 const madeFolders =
   /(^|\/)(build|\.gradle|\.kotlin|\.cxx|\.idea|Pods|DerivedData|xcuserdata|[^/]+\.xcworkspace)\//
-const madeFiles = /(^|\/)(\.DS_Store|local\.properties|Podfile\.lock|\.xcode\.env\.local|.+\.iml)$/
+const madeFiles =
+  /(^|\/)(\.DS_Store|local\.properties|Podfile\.lock|PrivacyInfo\.xcprivacy|\.xcode\.env\.local|.+\.iml)$/
 
 /** A key, or the lines with passwords, which some keep in files that the template has too. */
 const secretsIn = (file) => {

@@ -1,10 +1,38 @@
 import { spawnSync } from 'node:child_process'
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 
 const node = (args: string[], env = {}) =>
   spawnSync(process.execPath, args, { encoding: 'utf8', env: { ...process.env, ...env } })
+
+let folder: string
+beforeEach(() => (folder = mkdtempSync(join(tmpdir(), 'native-'))))
+afterEach(() => rmSync(folder, { recursive: true }))
+
+const write = (files: Record<string, string>) => {
+  for (const [name, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(folder, name)), { recursive: true })
+    writeFileSync(join(folder, name), text)
+  }
+}
+
+/** Runs code with a function of the release's script. */
+const release = (name: string, code: string) =>
+  node([
+    '--input-type=module',
+    '-e',
+    `import { ${name} } from './scripts/tools/release.mjs'\n${code}`,
+    folder,
+  ])
 
 test.each([
   ['dev', 'environments.dev.BASE_URL'],
@@ -17,14 +45,29 @@ test.each([
   expect(status).toBe(1)
 })
 
+test('a native project is written for a trial with all that the settings may name', () => {
+  write({
+    'project/app.json': '',
+    'project/google-services.json': 'services',
+    'project/keys/push.json': '',
+    'project/android/build.gradle': '',
+    'project/.git/config': '',
+    'trial/.keep': '',
+  })
+  // Some editors mark a file with unsaved changes in this way.
+  symlinkSync('me@computer.123', join(folder, 'project/.#app.json'))
+  const { stderr } = release('standIn', "standIn(process.argv[1] + '/project', process.argv[1] + '/trial')")
+  expect(stderr).toBe('')
+  expect(readdirSync(join(folder, 'trial')).sort()).toEqual([
+    '.keep',
+    'app.json',
+    'google-services.json',
+    'keys',
+  ])
+  expect(readFileSync(join(folder, 'trial/google-services.json'), 'utf8')).toBe('services')
+})
+
 test('keys and passwords in a native project are found before it is written anew', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'native-'))
-  const write = (files: Record<string, string>) => {
-    for (const [name, text] of Object.entries(files)) {
-      mkdirSync(dirname(join(folder, name)), { recursive: true })
-      writeFileSync(join(folder, name), text)
-    }
-  }
   const template = {
     'gradle.properties': 'a=1',
     'app/build.gradle': 'storePassword X',
@@ -41,10 +84,10 @@ test('keys and passwords in a native project are found before it is written anew
     'used/app/build/outputs/app.apk': '',
     'used/local.properties': 'sdk.dir=/sdk',
     'used/.DS_Store': '',
+    'used/Quarlo/PrivacyInfo.xcprivacy': '',
   })
-  const code = `import { findOwnFiles } from './scripts/tools/release.mjs'
-    console.log(findOwnFiles(process.argv[1] + '/used', process.argv[1] + '/fresh').sort().join())`
-  const { stdout } = node(['--input-type=module', '-e', code, folder])
-  rmSync(folder, { recursive: true })
+  const code =
+    "console.log(findOwnFiles(process.argv[1] + '/used', process.argv[1] + '/fresh').sort().join())"
+  const { stdout } = release('findOwnFiles', code)
   expect(stdout.trim()).toBe('app/debug.keystore,app/google-services.json,app/upload.jks,gradle.properties')
 })
