@@ -43,6 +43,13 @@ it.each([
   ],
   ['ovplinth://app/?', '/init-screen', {}],
   [
+    `ovplinth://app/init-screen?data=${data({ role: 'bd', state: { routes: [null] }, params: { a: 1 } })}`,
+    '/init-screen',
+    { role: 'bd' },
+  ],
+  // A web page gets what it was sent.
+  ['ovplinth://app/webview?uri=/a&state=NEW', '/webview', { uri: '/a', state: 'NEW' }],
+  [
     `ovplinth://app/lead?data=${data({ role: 'bd', onDone: 1, routeOptions: { animation: 'x' } })}`,
     '/lead',
     { role: 'bd' },
@@ -111,6 +118,7 @@ it.each([
   [`ovplinth://app/message/detail?data=${data({ data: { title: '账号已冻结', content: '请致电 …' } })}`],
   ['ovplinth://app/project-billing/link-amount-success?projectName=转入金额：38000元'],
   ['ovplinth://app/device-search?emptyText=账号已冻结'],
+  [`ovplinth://app/customer/identity/form?data=${data({ readOnly: true, name: '王强' })}`],
   [`ovplinth://app/merchant/dispatch?data=${data({ action: 'share', shareType: 'article', data: {} })}`],
   [`ovplinth://app/league-order/detail/subject-page@excavator?data=${data({ detailData: {} })}`],
   // Nor may a link name the package to install, or lock the user into the login.
