@@ -1,6 +1,7 @@
 // Plays the scripts that the Android and the iOS app carry: what only phones do, and what their engine refuses. Other
 // journeys try the rest in a browser.
 import { expect } from '@playwright/test'
+import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
@@ -72,9 +73,16 @@ function play(job: string, who: Who | undefined, steps: (phone: Phone) => Promis
   }
 }
 
+/** An advertisement comes over a merchant's home, which has a cross of its own. */
+async function closeAd(phone: Phone) {
+  await phone.find('查看活动')
+  await phone.settle() // an iPhone takes no touch on what is still clear, as at the start of its fade
+  await phone.press('关闭')
+}
+
 for (const kind of ['manager', 'repairer', 'driver', 'carrier', 'excavator', 'merchant'] as const) {
   play(`the ${kind}'s home takes presses on its tabs`, kind, async (phone) => {
-    if (kind === 'merchant') await phone.press('关闭') // an advertisement lies over it
+    if (kind === 'merchant') await closeAd(phone)
     await phone.find('我的') // once that has gone
     expect(await phone.pressTabs()).toContain('我的')
   })
@@ -91,7 +99,7 @@ play('the clock at the top can be read on dark heads and on light ones', 'manage
 })
 
 play("and so on a merchant's", 'merchant', async (phone) => {
-  await phone.press('关闭') // an advertisement lies over it
+  await closeAd(phone)
   await phone.press('首页')
   expect(phone.clock()).toBe('light')
 })
@@ -124,7 +132,7 @@ play('a new merchant reads a picture before he gets his code', undefined, async 
   await phone.find('商户入驻')
 })
 
-play('sums are typed key by key', 'manager', async (phone) => {
+play('sums are typed key by key, or pasted', 'manager', async (phone) => {
   const paramsOf = await paramsFor('manager')
   await phone.open('/project-billing/payment', paramsOf('/project-billing/payment') ?? {})
   await phone.press(/^修改收款金额/)
@@ -134,6 +142,13 @@ play('sums are typed key by key', 'manager', async (phone) => {
   expect(phone.isTyping()).toBe(false) // the keyboard would come back with the covered field, or open in another one
   await phone.write('对客往返运费', '1200')
   expect(await phone.read('对客往返运费')).toBe('1200')
+  await phone.open('/business/modify/price', { canEdit: true })
+  await phone.press('加装防护围栏')
+  await phone.paste('1,200.00')
+  await phone.type('5')
+  expect(await phone.read('加装防护围栏')).toBe('1200')
+  await phone.type('<<34')
+  expect(await phone.read('加装防护围栏')).toBe('1234')
 })
 
 play('fields are as they should be after another form was closed', 'manager', async (phone) => {
@@ -173,6 +188,7 @@ play('a greyed button tells why it is grey, wherever it is pressed', 'manager', 
   await phone.open('/device/info-entry', {})
   await phone.pressEdge('立即绑定')
   await phone.find('请确认绑码信息已填写完善')
+  expect(phone.owner.heard).toEqual(['请确认绑码信息已填写完善'])
 })
 
 play(
@@ -221,6 +237,77 @@ play('a busy phone tells of a swipe by its last move, and the tab turns', 'manag
   await phone.touch(await phone.find(/^数据更新于/), 'middle', -200)
   await phone.press('品类')
   await phone.find('叉车')
+})
+
+play(
+  'a tab shows its own page after a finger scrolled another one and drifted aside',
+  'manager',
+  async (phone) => {
+    await phone.open('/dashboard', {})
+    await phone.press('设备数据')
+    const [finger] = await phone.lay('各类数据说明')
+    finger!.move(0, -20)
+    finger!.scroll(20)
+    for (let step = 0; step < 3; step++) finger!.move(40)
+    finger!.lift()
+    await phone.press('销售数据')
+    await phone.press('自定义')
+    await phone.find('开始日期')
+  },
+)
+
+play('the first press counts after two fingers have pinched a map', 'manager', async (phone) => {
+  await phone.open('/address/location', { lat: 30.5, lng: 114.3 })
+  for (let time = 0; time < 2; time++) {
+    const [one, other] = await phone.lay('地图', '地图')
+    one!.move(40)
+    one!.lift()
+    other!.move(-40)
+    other!.lift()
+  }
+  await phone.press('返回')
+  await phone.find('业务管理')
+})
+
+play('a thumb that rests on a button presses nothing when another finger leaves', 'sales', async (phone) => {
+  const [thumb] = await phone.lay('去创建')
+  const [other] = await phone.lay('我的')
+  other!.lift()
+  thumb!.lift()
+  await phone.settle()
+  await phone.find('去创建')
+  const [glove, edge] = await phone.lay('去创建', '去创建')
+  edge!.lift()
+  glove!.lift()
+  await phone.find('创建订单')
+  await phone.settle()
+  const [finger] = await phone.lay('创建订单', '商机详情')
+  finger!.lift()
+  await phone.find('填写商机信息')
+})
+
+play('a driver clocks in once, with his palm on the screen', 'driver', async (phone) => {
+  await phone.press('去查看')
+  const [thumb, palm] = await phone.lay('右滑到达装车地', '运输明细')
+  for (let step = 0; step < 5; step++) thumb!.move(50)
+  palm!.lift()
+  thumb!.lift()
+  await phone.find('打卡成功')
+  expect(phone.called.filter((url) => url.endsWith('driver-clock'))).toHaveLength(1)
+})
+
+play('a date is the one to which a screen reader or a thumb has turned it', 'manager', async (phone) => {
+  await phone.open('/dashboard', {})
+  await phone.press('自定义')
+  const [yesterday, before] = [1, 2].map((days) => dayjs().date(Math.max(1, dayjs().date() - days)))
+  expect(await phone.turnBack('日')).toEqual({ text: yesterday!.format('DD日') })
+  const [thumb, other] = await phone.lay('日', '开始日期')
+  thumb!.move(0, 40)
+  other!.move(0, -90)
+  other!.lift()
+  thumb!.lift()
+  await phone.press('确定')
+  await phone.find(before!.format('YYYY/MM/DD-结束日期'))
 })
 
 play('a busy phone gets four presses at once, and a repeated one is one', 'manager', async (phone) => {

@@ -156,11 +156,20 @@ export class Keyboard {
     if (this.focused) this.fieldOf(this.focused).word = undefined
   }
 
+  /** All at once, in the place of what is marked. */
+  paste(text: string) {
+    this.insert(text, text)
+  }
+
   private insert(letters: string, key: string) {
     const view = this.target
     const field = this.fieldOf(view)
-    field.text = field.text.slice(0, field.start) + letters + field.text.slice(field.end)
-    field.start = field.end = field.start + letters.length
+    const [before, behind] = [field.text.slice(0, field.start), field.text.slice(field.end)]
+    // Phones cut what is too much for the limit that they are told.
+    const room = Number(view.props.maxLength ?? Infinity) - before.length - behind.length
+    const taken = letters.slice(0, Math.max(0, room))
+    field.text = before + taken + behind
+    field.start = field.end = before.length + taken.length
     const eventCount = ++field.changes
     const { text, end } = field
     this.screen.happen(view, 'topKeyPress', { key, eventCount })

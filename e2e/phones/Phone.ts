@@ -55,6 +55,7 @@ export class Phone {
     brokenKeys: [],
     pictures: [],
     handedOver: [],
+    heard: [],
   }
   readonly storage = new Storage()
   private readonly device: Parameters<typeof startApp>[0]
@@ -171,31 +172,37 @@ export class Phone {
     return [...seen]
   }
 
+  private placeOf(view: View, where: 'middle' | 'edge' = 'middle') {
+    const { layout } = this.app.screen
+    layout.show(view)
+    const { x, y, width, height } = layout.placeOf(view)
+    return { pageX: x + (where === 'edge' ? Math.min(4, width / 2) : width / 2), pageY: y + height / 2 }
+  }
+
+  /** Lays fingers on these at once, and leaves them there. */
+  async lay(...names: (string | RegExp)[]) {
+    const places = []
+    for (const name of names) places.push(this.placeOf(await this.find(name)))
+    return this.app.screen.fingers.land(...places)
+  }
+
   /** A short touch on a view's middle or edge, or a pull to the right, or with a minus to the left. What lies on top there gets it. */
   async touch(view: View, where: 'middle' | 'edge' = 'middle', pull = 0) {
     const { screen } = this.app
-    screen.layout.show(view)
-    const { x, y, width, height } = screen.layout.placeOf(view)
-    const [pageX, pageY] = [x + (where === 'edge' ? Math.min(4, width / 2) : width / 2), y + height / 2]
+    const { pageX, pageY } = this.placeOf(view, where)
     // Soon after another one at the same place it would be a double tap.
     const { last } = this
     const isNear = Math.hypot(last.pageX - pageX, last.pageY - pageY) <= 30
     if (isNear) await sleep(Math.max(0, last.time + 650 - performance.now()))
     this.last = { pageX, pageY, time: performance.now() }
 
-    const target = screen.at(pageX, pageY)
-    if (target) {
-      const tell = (event: string, way: number, isDown = true) => {
-        const touch = { identifier: 0, timestamp: performance.now(), pageX: pageX + way, pageY }
-        const one = { ...touch, target: target.tag }
-        screen.happen(target, event, { ...one, touches: isDown ? [one] : [], changedTouches: [one] })
-      }
-      tell('topTouchStart', 0)
+    const [finger] = screen.fingers.land({ pageX, pageY })
+    if (finger) {
       // While the app is busy, the system keeps the last move only.
-      if (pull) tell('topTouchMove', pull)
+      if (pull) finger.move(pull)
       await sleep(30)
-      tell('topTouchEnd', pull, false)
-      if (isField(target)) screen.keyboard.focus(target)
+      finger.lift()
+      if (isField(finger.view)) screen.keyboard.focus(finger.view)
     }
     await this.settle()
   }
@@ -239,6 +246,17 @@ export class Phone {
     )
   }
 
+  /** Turns a wheel back by a swipe, as a screen reader's user does, and tells what he hears of it then. */
+  async turnBack(name: string) {
+    const { role, accessibilityRole, accessibilityActions: actions } = (await this.find(name)).props
+    const turns =
+      this.platform === 'ios' ? accessibilityRole === 'adjustable' && !actions : role === 'slider' && actions
+    if (turns)
+      this.app.screen.happen(await this.find(name), 'topAccessibilityAction', { actionName: 'decrement' })
+    await this.settle()
+    return (await this.find(name)).props.accessibilityValue
+  }
+
   /** Pulls the knob of a slide to its end. */
   async slide(label: string) {
     await this.touch(await this.find(`右滑${label}`), 'middle', size.width)
@@ -279,6 +297,11 @@ export class Phone {
     const { keyboard } = this.app.screen
     await this.until('a field has the focus', () => Boolean(keyboard.focused))
     await keyboard.type(keys)
+    await this.settle()
+  }
+
+  async paste(text: string) {
+    this.app.screen.keyboard.paste(text)
     await this.settle()
   }
 

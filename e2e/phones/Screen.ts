@@ -1,10 +1,11 @@
 // The phone's side of React Native's renderer: keeps what is drawn, and tells of what happens to it.
 import type { Engine } from './engine'
+import { Fingers } from './Fingers'
 import { Keyboard } from './Keyboard'
 import { Layout } from './Layout'
 import type { Platform } from './native'
 import { NativeFields } from './NativeFields'
-import { isField, pathTo, touched, type View } from './views'
+import { isField, pathTo, textIn, touched, type View } from './views'
 
 type Hear = (handle: object, event: string, data: object) => void
 type Tell = (...numbers: number[]) => void
@@ -29,6 +30,7 @@ export class Screen {
   readonly layout = new Layout()
   readonly fields = new NativeFields()
   readonly keyboard: Keyboard
+  readonly fingers: Fingers
 
   constructor(
     private readonly engine: Engine,
@@ -36,6 +38,7 @@ export class Screen {
     private readonly startsCamera: () => boolean,
   ) {
     this.keyboard = new Keyboard(this, platform)
+    this.fingers = new Fingers(this, platform)
   }
 
   /** What the renderer calls; the rest does nothing. */
@@ -133,6 +136,12 @@ export class Screen {
         this.happen(view, this.startsCamera() ? 'topCameraReady' : 'topMountError')
       if (isField(view) && view.props.autoFocus) this.keyboard.focus(view)
     }
+    // Android writes it into the view's name, and never takes it out (`BaseViewManager.java`).
+    if (
+      this.platform === 'android' &&
+      (view.props.accessibilityState as { busy?: boolean } | undefined)?.busy
+    )
+      this.engine.report(`"${textIn(view)}" is read as busy for good`)
     view.children.forEach(this.greet)
   }
 

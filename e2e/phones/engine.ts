@@ -36,7 +36,7 @@ export class Engine {
   private isOver = false
 
   /** `report` hears of all that nobody catches, which ends the app. */
-  constructor(private readonly report: Report) {
+  constructor(readonly report: Report) {
     if (!scripts.size) hearRejections()
     reports.set(this.global.Promise.prototype, report)
     // React Native names no fault that is no error to it, such as one of the phone's own side, which is Node's.

@@ -30,6 +30,8 @@ export type Owner = {
   pictures: string[]
   /** What was handed to other programs. */
   handedOver: string[]
+  /** What the app has the screen reader say. */
+  heard: string[]
   /** How Android draws the clock, as the app has asked; iPhones ask the screen on top. */
   clock?: string
 }
@@ -186,9 +188,10 @@ function questions(device: Device): Modules {
 function reactModules(device: Device): Modules {
   const { platform, kept, report, owner } = device
   const no = (tell: Tell<boolean>) => tell(false)
+  const announceForAccessibility = (text: string) => void owner.heard.push(text)
   return {
-    AccessibilityInfo: { isReduceMotionEnabled: no },
-    AccessibilityManager: { getCurrentReduceMotionState: no },
+    AccessibilityInfo: { isReduceMotionEnabled: no, announceForAccessibility },
+    AccessibilityManager: { getCurrentReduceMotionState: no, announceForAccessibility },
     AppState: {
       initialAppState: 'active',
       getCurrentAppState: (tell: Tell<object>) => tell({ app_state: 'active' }),
@@ -227,7 +230,7 @@ function reactModules(device: Device): Modules {
       getAllKeys: (done: Done) => done(null, [...kept.keys()]),
     },
     ReactNativeBlobUtil: { presentPreview: async (uri: string) => void device.owner.handedOver.push(uri) },
-    RNDeviceInfo: { appVersion: '6.2.0' },
+    RNDeviceInfo: { appVersion: '6.1.3' },
     RNCGeolocation: {
       getCurrentPosition: (_options: object, tell: Tell<object>, fail: Tell<object>) =>
         void setTimeout(() => (owner.isLost ? fail({ code: 2 }) : tell(at())), 20),

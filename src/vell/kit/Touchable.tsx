@@ -6,6 +6,7 @@ import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './touch/boxRole'
 import { useOuterBox } from './touch/innerButtons'
+import { useOwnPress } from './touch/useOwnPress'
 import { usePressGuard } from './touch/usePressGuard'
 import type { Repeat } from './touch/usePressGuard'
 
@@ -79,6 +80,7 @@ export function Touchable({
     keyboardPreserved,
     repeatOf({ throttleTime, role, ...props }),
   )
+  const { begin, end } = useOwnPress(press)
   const isInert = Boolean(disabled) && !onPressDisabled
   // A disabled box still takes the touch: it must not fall through to a pressable card behind it.
   const platformProps = isBrowser
@@ -96,7 +98,11 @@ export function Touchable({
       {...platformProps}
       {...props}
       hitSlop={hitSlop}
-      onPress={press}
+      onPressIn={(event) => {
+        begin(event)
+        props.onPressIn?.(event)
+      }}
+      onPress={end}
       style={({ pressed }) => css(style, pressed && !effectless && !isInert && { opacity: activeOpacity })}
     >
       {needsGround ? <BaseView collapsable={false} style={reachOf(hitSlop ?? 0)} /> : null}

@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Wheel } from './Wheel'
 
-const at = (pageY: number, locationY = 100, timestamp = pageY) => ({
-  nativeEvent: { pageY, locationY, timestamp },
-})
+const at = (pageY: number, locationY = 100, timestamp = pageY) => {
+  const touch = { identifier: 0, pageY, locationY, timestamp }
+  return { nativeEvent: { ...touch, changedTouches: [touch] } }
+}
 
 test('a drag that the system breaks off leaves the wheel on what counts', () => {
   jest.useFakeTimers()

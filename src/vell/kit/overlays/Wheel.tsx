@@ -2,8 +2,10 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
 import type { GestureResponderEvent } from 'react-native'
 import { columnWidth, css, unit } from '@/kit/css'
+import { touchesOn } from '@/kit/touch/touchesOn'
 import { dragsUpAndDown, tapSlack } from '@/kit/touch/touchStyles'
 import { Text } from '@/kit/Text'
+import { isBrowser, isIOS } from '@/phone/platform'
 import { useWheelKeys } from './useWheelKeys'
 
 type WheelProps = {
@@ -28,6 +30,8 @@ function fitting(text: string, largest: number, room: number) {
   return { fontSize, lineHeight: fontSize * 1.1 }
 }
 
+const actions = [{ name: 'increment' }, { name: 'decrement' }]
+
 /** One column that turns under finger, mouse and arrow keys and comes to rest on a choice. */
 export function Wheel({ label, choices, value, textOf, onChange, room = columnWidth() }: WheelProps) {
   const rowHeight = unit(40)
@@ -35,7 +39,7 @@ export function Wheel({ label, choices, value, textOf, onChange, room = columnWi
   const index = Math.max(0, choices.indexOf(value))
   const frame = useRef<View>(null)
   const heading = useRef(index) // the row that it stands on or is turning to
-  const held = useRef({ at: 0, from: 0, y: 0, time: 0, speed: 0 })
+  const held = useRef({ finger: '', at: 0, from: 0, y: 0, time: 0, speed: 0 })
   const [offset] = useState(() => new Animated.Value(index * rowHeight))
   const [middle, setMiddle] = useState(index)
 
@@ -69,21 +73,30 @@ export function Wheel({ label, choices, value, textOf, onChange, room = columnWi
   const turnBy = (rows: number) => turnTo(heading.current + rows)
   useWheelKeys(frame, turnBy)
 
-  const grab = ({ nativeEvent: { pageY, timestamp } }: GestureResponderEvent) =>
+  const grab = (event: GestureResponderEvent) => {
+    const { identifier: finger, pageY, timestamp } = touchesOn(event)[0] ?? event.nativeEvent
     offset.stopAnimation((at) => {
-      held.current = { at, from: pageY, y: pageY, time: timestamp, speed: 0 }
+      held.current = { finger, at, from: pageY, y: pageY, time: timestamp, speed: 0 }
     })
-  const follow = ({ nativeEvent: { pageY, timestamp } }: GestureResponderEvent) => {
+  }
+  /** Events name other fingers, too. */
+  const ownTouch = ({ nativeEvent }: GestureResponderEvent) =>
+    nativeEvent.changedTouches.find(({ identifier }) => identifier === held.current.finger)
+  const follow = (event: GestureResponderEvent) => {
     const { at, from, y, time } = held.current
+    const touch = ownTouch(event)
+    if (!touch || touch.timestamp === time) return // phones tell of a move once for each finger
+    const { pageY, timestamp } = touch
     const speed = (pageY - y) / Math.max(1, timestamp - time)
-    held.current = { at, from, y: pageY, time: timestamp, speed }
+    held.current = { ...held.current, y: pageY, time: timestamp, speed }
     offset.setValue(Math.min((last + 0.5) * rowHeight, Math.max(-0.5 * rowHeight, at + from - pageY)))
   }
-  const release = ({ nativeEvent: { locationY, timestamp } }: GestureResponderEvent) => {
+  const release = (event: GestureResponderEvent) => {
     const { at, from, y, time, speed } = held.current
-    if (Math.abs(y - from) <= tapSlack)
-      return turnTo(heading.current + Math.floor(locationY / rowHeight) - rowsAround, true)
-    const thrown = timestamp - time < 50 ? speed * throwTime : 0
+    const touch = ownTouch(event) // none when another finger has left: phones let go of the wheel all the same
+    if (touch && Math.abs(y - from) <= tapSlack)
+      return turnTo(heading.current + Math.floor(touch.locationY / rowHeight) - rowsAround, true)
+    const thrown = touch && touch.timestamp - time < 50 ? speed * throwTime : 0
     turnTo(Math.round((at + from - y - thrown) / rowHeight))
   }
 
@@ -99,13 +112,16 @@ export function Wheel({ label, choices, value, textOf, onChange, room = columnWi
       onResponderTerminate={() => turnTo(heading.current)}
       accessible
       tabIndex={0}
-      role="slider"
+      // VoiceOver turns by a swipe what has the older role, and would offer the actions by their English names.
+      {...(isIOS ? { accessibilityRole: 'adjustable' } : { role: 'slider', accessibilityActions: actions })}
       aria-label={label}
-      aria-valuemin={choices[0]}
-      aria-valuemax={choices[last]}
-      aria-valuenow={value}
+      // Android would read the number beside the text, and of a month one less.
+      {...(isBrowser && {
+        'aria-valuemin': choices[0],
+        'aria-valuemax': choices[last],
+        'aria-valuenow': value,
+      })}
       aria-valuetext={textOf(value)}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
       style={css('grow-1 hidden rounded-8', dragsUpAndDown, {
         flexBasis: textOf(value).length * 10, // a year is wider than a day

@@ -2,6 +2,7 @@ import { useLayoutEffect, useState } from 'react'
 import { PanResponder } from 'react-native'
 import type { GestureResponderEvent, PanResponderGestureState as Gesture } from 'react-native'
 import { isBrowser } from '@/phone/platform'
+import { touchesOn } from './touchesOn'
 
 type Drag = {
   /** Whether a touch, or only its move, is this drag. */
@@ -35,39 +36,67 @@ function keepHearing({ target }: GestureResponderEvent) {
   for (const type of ['touchmove', 'touchend', 'touchcancel']) touched.addEventListener(type, passOn)
 }
 
+/** What the responder keeps of a finger, from its touch on. */
+type Finger = Record<'startPageX' | 'startPageY' | 'currentPageX' | 'currentPageY', number> & {
+  touchActive: boolean
+}
+
+const wayOf = ({ startPageX, startPageY, currentPageX, currentPageY }: Finger) => ({
+  dx: currentPageX - startPageX,
+  dy: currentPageY - startPageY,
+})
+
+type Told = GestureResponderEvent & { touchHistory: { touchBank: (Finger | undefined)[] } }
+
+/** Of the fingers that an event names, the one that has come farthest: Android also names a palm that rests. */
+function fingerOf(event: GestureResponderEvent) {
+  const { touchBank } = (event as Told).touchHistory
+  const farOf = (finger: Finger) => Math.hypot(...Object.values(wayOf(finger)))
+  const fingers = touchesOn(event).flatMap(({ identifier }) => touchBank[Number(identifier)] ?? [])
+  return fingers.sort((one, other) => farOf(other) - farOf(one))[0]
+}
+
 /** Outlives redraws, which would otherwise start the gesture anew. */
 function createDragger() {
   let drag: Drag | undefined
-  /** How far the finger was when the drag began: a busy phone tells of a quick move only once, and that begins it. */
-  let lead = { dx: 0, dy: 0 }
-  const starts = (_: unknown, gesture: Gesture) => {
-    lead = { dx: gesture.dx, dy: gesture.dy }
-    return drag?.starts(gesture) ?? false
+  /** The one that drags: others may touch the screen meanwhile, and leave it. */
+  let finger: Finger | undefined
+  let gesture: Gesture
+  const starts = (_: unknown, latest: Gesture) => drag?.starts(latest) ?? false
+  const end = (isLetGo = false) => {
+    if (!finger) return
+    const way = wayOf(finger)
+    finger = undefined
+    if (isLetGo && (way.dx || way.dy)) passOverClick()
+    drag?.onEnd(isLetGo ? { ...gesture, ...way } : undefined)
   }
-  /** React Native counts the way from there on. */
-  const whole = (gesture: Gesture) => ({
-    ...gesture,
-    dx: lead.dx + gesture.dx,
-    dy: lead.dy + gesture.dy,
-  })
+  const lift = () => finger?.touchActive || end(true)
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: starts, // a quick mouse has left the box by its first move
-    onMoveShouldSetPanResponder: starts,
-    onPanResponderGrant(event) {
+    onMoveShouldSetPanResponder: (event, latest) => finger !== undefined || starts(event, latest),
+    onPanResponderGrant(event, latest) {
+      if (finger) return // it goes on: only another one has left
+      finger = fingerOf(event)
+      if (!finger) return
       keepHearing(event)
+      gesture = latest
       drag?.onStart?.()
     },
-    onPanResponderMove: (_, gesture) => drag?.onMove(whole(gesture)),
+    onPanResponderMove: () => finger && drag?.onMove({ ...gesture, ...wayOf(finger) }),
     // Once it moves, the list around it may not take the finger.
     onPanResponderTerminationRequest: () => false,
-    onPanResponderRelease: (_, gesture) => {
-      const way = whole(gesture)
-      if (way.dx || way.dy) passOverClick()
-      drag?.onEnd(way)
-    },
-    onPanResponderTerminate: () => drag?.onEnd(),
+    // A list that scrolls keeps the finger, which an iPhone tells only after the start.
+    onPanResponderReject: () => end(),
+    // A browser lets go of the box with the last finger only. That one's end is no release when the touch was broken off.
+    onPanResponderEnd: ({ nativeEvent }) => nativeEvent.touches.length > 0 && lift(),
+    onPanResponderRelease: lift,
+    onPanResponderTerminate: () => end(),
   })
-  return { panHandlers, follow: (latest: Drag) => void (drag = latest) }
+  return {
+    // Phones let go of the box with the first finger: until this one moves on, they tell of its end in no other way.
+    panHandlers: { ...panHandlers, onTouchEnd: lift, onTouchCancel: () => end() },
+    follow: (latest: Drag) => void (drag = latest),
+  }
 }
 
 /** Handlers for a box that is dragged. */
