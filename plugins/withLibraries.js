@@ -4,6 +4,7 @@ const { changeSources } = require('./changeSources')
 const picker = 'android/src/main/java/expo/modules/imagepicker'
 const updates = 'android/src/main/java/expo/modules/updates'
 const location = 'android/src/main/java/expo/modules/location'
+const geolocation = 'android/src/main/java/com/reactnativecommunity/geolocation'
 const deviceInfo = 'android/src/main/java/com/learnium/RNDeviceInfo'
 const webView = 'android/src/main/java/com/reactnativecommunity/webview'
 
@@ -171,6 +172,51 @@ const libraries = {
         `${location}/LocationModule.kt`,
         '      mLocationProvider = LocationServices.getFusedLocationProviderClient(mContext)',
         '      // The client comes when it is first used.',
+      ],
+    ],
+  },
+
+  // In the background the app's timers rest, and only positions wake it. In a hall none comes, so each minute without one is
+  // told as well: else a drive whose job has been closed would go on until the driver opens the app. An alarm wakes the
+  // processor too, which a handler doesn't.
+  '@react-native-community/geolocation': {
+    version: '3.4.0',
+    android: [
+      [
+        `${geolocation}/AndroidLocationManager.java`,
+        `    private final LocationListener mLocationListener = new LocationListener() {
+        @Override
+        public void onLocationChanged(Location location) {
+            mReactContext`,
+        `    private volatile long mLastSign;
+
+    private final android.app.AlarmManager.OnAlarmListener mSilence = () -> {
+        if (mWatchedProvider == null) return;
+        if (android.os.SystemClock.elapsedRealtime() - mLastSign >= 60_000) {
+            mLastSign = android.os.SystemClock.elapsedRealtime();
+            emitError(PositionError.TIMEOUT, "No position for a minute.");
+        }
+        awaitPosition();
+    };
+
+    private void awaitPosition() {
+        ((android.app.AlarmManager) mReactContext.getSystemService(Context.ALARM_SERVICE)).set(
+                android.app.AlarmManager.ELAPSED_REALTIME_WAKEUP, mLastSign + 60_000, "position", mSilence, null);
+    }
+
+    private final LocationListener mLocationListener = new LocationListener() {
+        @Override
+        public void onLocationChanged(Location location) {
+            mLastSign = android.os.SystemClock.elapsedRealtime();
+            mReactContext`,
+      ],
+      [
+        `${geolocation}/AndroidLocationManager.java`,
+        '            mWatchedProvider = provider;\n',
+        `            mWatchedProvider = provider;
+            mLastSign = android.os.SystemClock.elapsedRealtime();
+            awaitPosition();
+`,
       ],
     ],
   },

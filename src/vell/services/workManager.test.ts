@@ -2,6 +2,7 @@ import type { Position } from '@/phone/position'
 import { Apis } from './apis'
 import { sendThrough } from './request/endpoint'
 import { RequestFailure } from './request/failure'
+import { nextSession } from './session'
 import { storage } from './storage'
 import { store } from './store'
 import { workManager } from './workManager'
@@ -14,7 +15,7 @@ jest.mock('@/phone/position', () => ({
     return () => undefined
   },
   startPositions: async () => void mockSteps.push('start'),
-  stopPositions: async () => undefined,
+  stopPositions: async () => void mockSteps.push('stop'),
   arePositionsOn: () => true,
 }))
 const mockTimers = new Set<() => void>()
@@ -45,6 +46,8 @@ const server = {
   refuses: (_time: number) => false,
   status: 200,
   calls: 0,
+  /** How often it was asked for his transports. */
+  asked: 0,
   reports: [] as number[][],
   arrival: Promise.resolve(),
 }
@@ -65,7 +68,10 @@ beforeEach(() => {
   store.setState({ ...driver, authorityList: [{ permissionCode: 'LBS_COMMON' }] })
   sendThrough(async (url, _method, _options, data) => {
     if (!server.isOnline) throw new Error('网络拥堵，请检查网络连接')
-    if (url === Apis.transport.statistics.url) return { processingTransportWorkOrderCount: server.transports }
+    if (url === Apis.transport.statistics.url) {
+      server.asked++
+      return { processingTransportWorkOrderCount: server.transports }
+    }
     const { locationInfos } = data as { locationInfos: { locateTime: number }[] }
     const times = locationInfos.map(({ locateTime }) => locateTime)
     server.calls++
@@ -119,7 +125,7 @@ test('a driver who logs out while the server is asked about his work is not foll
   await workManager.loopReportIfNeeded()
   server.transports = 1
   const asked = workManager.loopReportIfNeeded()
-  store.setState({ userInfo: {} })
+  nextSession()
   await asked
   expect(mockTimers.size).toBe(0)
 })
@@ -152,11 +158,12 @@ test('points from a stretch without a network go with a later report, also after
   expect(server.reports).toEqual([[1, 2, 3]])
   expect(await storage.getItem(key)).toBeUndefined()
 
-  storage.setItem(key, [{ locateTime: 4 }])
-  store.setState({ userInfo: {} })
-  await tick()
-  expect(mockTimers.size).toBe(0) // the driver has logged out
-  store.setState(driver)
+  mockHear?.({ latitude: 30, longitude: 114, timestamp: 4 })
+  nextSession() // the driver logs out, and leaves the app at once
+  expect([mockTimers.size, mockSteps.at(-1)]).toEqual([0, 'stop'])
+  await workManager.loopReportIfNeeded()
+  nextSession() // again, before what was kept has been read
+  await settle()
   await workManager.loopReportIfNeeded()
   await settle()
   await tick(5)
@@ -211,7 +218,7 @@ test('a server that refuses hours of the way hears where the driver is now', asy
   expect(server.reports.flat()).toContain(1099)
 })
 
-test('a server that refuses everything for a while costs a point and two small calls each time', async () => {
+test('a server that refuses everything for a while costs two small calls each time, and no point', async () => {
   await workManager.loopReportIfNeeded()
   await settle()
   server.refuses = () => true
@@ -222,7 +229,7 @@ test('a server that refuses everything for a while costs a point and two small c
   expect(server.calls).toBe(calls + 4)
   server.refuses = () => false
   await tick()
-  expect(server.reports.flat()).toEqual(drive(300).slice(3))
+  expect(server.reports.flat()).toEqual(drive(300))
 })
 
 test('who has a phone in his pocket is followed until his job has been closed for ten minutes', async () => {
@@ -253,5 +260,25 @@ test('who has a phone in his pocket is followed until his job has been closed fo
   now -= 60 * 60_000 // the network has set the clock right
   await drive(2)
   expect(mockTimers.size).toBe(0)
+  clock.mockRestore()
+})
+
+test('a phone that lies in a hall, where no position comes, asks once a minute until his job has been closed', async () => {
+  let now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now)
+  const lie = async (minutes: number) => {
+    server.asked = 0
+    for (const end = now + minutes * 60_000; now < end;) {
+      now += 10_000
+      await tick()
+    }
+    return server.asked
+  }
+  await workManager.loopReportIfNeeded()
+  await settle()
+  expect([await lie(5), server.reports, mockTimers.size]).toEqual([5, [], 1])
+  server.transports = 0
+  expect([await lie(9), mockTimers.size]).toEqual([9, 1])
+  expect([await lie(9), mockTimers.size]).toEqual([1, 0])
   clock.mockRestore()
 })

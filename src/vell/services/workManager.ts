@@ -4,9 +4,11 @@ import { Apis } from './apis'
 import type { Id } from './apis/types'
 import { AUTH } from './constants/authority'
 import { IDENTITY } from './constants/identity'
+import { eventEmitter } from './events'
 import { validLatLng } from './geo'
 import { geolocation } from './geolocation'
 import { isLoginEnded, RequestFailure } from './request/failure'
+import { currentSession } from './session'
 import { storage } from './storage'
 import { store } from './store'
 
@@ -15,6 +17,11 @@ const PERIOD = 10_000
 const PIECE = 256
 /** So many of the newest points, some hours of driving, are also stored on the phone: Android can't read back over 2 MB. */
 const CAPACITY = 5000
+/**
+ * While no position comes, the server is asked so often whether the report is still needed. A little less than a minute:
+ * after so long without a position the phone wakes the app.
+ */
+const PAUSE = 55_000
 /** The report ends once the server has said for so long that no transport runs, or at once when the app is opened. */
 const PATIENCE = 10 * 60_000
 
@@ -106,30 +113,34 @@ function follow(userId: Id | null | undefined) {
     }
   }
 
+  function drop(...dropped: TracePoint[]) {
+    const gone = new Set(dropped)
+    points = points.filter((point) => !gone.has(point))
+    keep()
+  }
+
   /**
-   * Sends the points in pieces, and drops a piece once it has arrived. A refused one is halved until the point that the
-   * server won't take is found, and dropped. The rest waits for the next report, since the server may be refusing everything
-   * for a while. Only the newest point is sent at once: it tells where the driver is now.
+   * Sends the points in pieces, and drops a piece once it has arrived. A refused one is halved until the point is found that
+   * the server won't take. The newest goes next, since it tells where the driver is now. Only if that one arrives is the
+   * other dropped: else the server is refusing everything for a while. The rest waits for the next report.
    */
   async function send() {
-    while (points.length && isFollowed && store.state.userInfo.id === userId) {
+    while (points.length && isFollowed) {
       const piece = points.slice(0, size)
       const isTaken = await takes(piece)
       size = isTaken ? Math.min(2 * size, PIECE) : Math.ceil(piece.length / 2)
-      if (!isTaken && piece.length > 1) continue
-      points = points.slice(piece.length)
-      keep()
-      if (isTaken) continue
-      const newest = points.at(-1)
-      if (newest && (await takes([newest]))) points = points.filter((point) => point !== newest)
-      return
+      if (isTaken) drop(...piece)
+      else if (piece.length === 1) {
+        const newest = points.slice(1).slice(-1)
+        if (newest.length && (await takes(newest))) drop(...piece, ...newest)
+        return
+      }
     }
   }
 
   async function report() {
-    if (store.state.userInfo.id !== userId) return end()
     if (!arePositionsOn()) start().catch(() => undefined) // the next report tries again
-    if (isBusy || !points.length) return
+    if (isBusy || (!points.length && Math.abs(Date.now() - askedAt) < PAUSE)) return
     isBusy = true
     keep()
     try {
@@ -148,38 +159,43 @@ function follow(userId: Id | null | undefined) {
   }
 
   const stopListening = onPosition((position) => {
-    if (position.timestamp && validLatLng(position.latitude, position.longitude))
+    if (position?.timestamp && validLatLng(position.latitude, position.longitude))
       points.push(toPoint(position))
   })
-  readKept()
+  const ready = readKept()
     .catch(() => undefined)
     .finally(() => (isBusy = false))
   begin().catch(() => undefined)
   const stopTimer = repeatInBackground(PERIOD, () => void report())
+  const logout = eventEmitter.addListener('session:next', () => {
+    void ready.then(keep)
+    end()
+  })
 
   return () => {
     isFollowed = false
+    logout.remove()
     stopTimer()
     stopListening()
     stopPositions().catch(() => undefined)
   }
 }
 
-let followed: { userId: Id | null | undefined; stop: () => void } | undefined
+let stop: (() => void) | undefined
 
 function end() {
-  followed?.stop()
-  followed = undefined
+  stop?.()
+  stop = undefined
 }
 
 /** Reports a driver's positions to the server while a transport of his is on its way. */
 export const workManager = {
   /** Starts or ends the report as the driver's work asks; fails, and changes nothing, when that is unknown. */
   async loopReportIfNeeded() {
-    const userId = store.state.userInfo.id
+    const session = currentSession()
     const isWanted = await isNeeded()
-    if (store.state.userInfo.id !== userId) return // logged out meanwhile
-    if (!isWanted || followed?.userId !== userId) end()
-    if (isWanted) followed ??= { userId, stop: follow(userId) }
+    if (session !== currentSession()) return // logged out meanwhile
+    if (isWanted) stop ??= follow(store.state.userInfo.id)
+    else end()
   },
 }

@@ -29,8 +29,8 @@ test('ends what an earlier run of the app has left on, and follows a driver at t
   await bring(1000)
   expect(mockStop).toHaveBeenCalledTimes(1)
 
-  const heard: number[] = []
-  const stopListening = onPosition(({ timestamp }) => heard.push(timestamp))
+  const heard: unknown[] = []
+  const stopListening = onPosition((position) => heard.push(position?.timestamp))
   await startPositions()
   await bring(10_000, 11_000, 12_000, 15_000)
   await bring(3000) // by satellite, on a phone whose clock is ahead

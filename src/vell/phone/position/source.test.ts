@@ -1,3 +1,4 @@
+import { repeatInBackground } from '../backgroundTimer'
 import { restartApp } from '../shell'
 import { getPosition, onPosition, startPositions, stopPositions } from './'
 
@@ -15,6 +16,7 @@ let mockAnswers: Record<
   [wait: number, latitude: number, accuracy?: number] | undefined
 >
 let mockHear: Hear | undefined
+let mockMiss: (() => void) | undefined
 let mockBring: ((event: { data: { locations: object[] } }) => Promise<void>) | undefined
 
 const mockStart = jest.fn(async () => undefined)
@@ -41,12 +43,13 @@ jest.mock('@react-native-community/geolocation', () => ({
   default: {
     setRNConfiguration: () => undefined,
     getCurrentPosition(hear: Hear, fail: () => void, { enableHighAccuracy, timeout = 0 }: Options) {
+      if (!mockIsOn) return setTimeout(fail)
       const answer = mockAnswers[timeout ? (enableHighAccuracy ? 'fine' : 'rough') : 'last']
       if (answer && answer[0] <= timeout)
         setTimeout(() => hear(mockAt(answer[1], Date.now(), answer[2])), answer[0])
       else setTimeout(fail, timeout)
     },
-    watchPosition: (hear: Hear) => ((mockHear = hear), 7),
+    watchPosition: (hear: Hear, miss: () => void) => ((mockHear = hear), (mockMiss = miss), 7),
     clearWatch: (id: number) => id === 7 && (mockHear = undefined),
   },
 }))
@@ -86,7 +89,9 @@ test('waits for satellites once under a metal roof, not for each machine, and ag
   const timeOf = async () => {
     const start = Date.now()
     let end = 0
-    void getPosition().then(() => (end = Date.now()))
+    void getPosition()
+      .catch(() => undefined)
+      .then(() => (end = Date.now()))
     await jest.advanceTimersByTimeAsync(20_000)
     return end - start
   }
@@ -99,6 +104,9 @@ test('waits for satellites once under a metal roof, not for each machine, and ag
   mockAnswers.fine = undefined
   await timeOf()
   await jest.advanceTimersByTimeAsync(120_000)
+  mockIsOn = false // nobody has waited for satellites then
+  await timeOf()
+  mockIsOn = true
   expect(await timeOf()).toBe(5000)
 })
 
@@ -114,8 +122,8 @@ test.each([
 
 test('follows a driver by the system, under the notice that keeps the app awake', async () => {
   mockStart.mockClear()
-  const heard: number[] = []
-  const stopListening = onPosition(({ timestamp }) => heard.push(timestamp))
+  const heard: unknown[] = []
+  const stopListening = onPosition((position) => heard.push(position?.timestamp))
   await startPositions()
   expect(mockStart).toHaveBeenCalledTimes(1)
   for (const time of [10_000, 11_000, 15_000]) mockHear?.(mockAt(41, time))
@@ -125,6 +133,17 @@ test('follows a driver by the system, under the notice that keeps the app awake'
   await stopPositions()
   expect(mockHear).toBeUndefined()
   stopListening()
+})
+
+test('in a hall, where Android finds no position, what is due in the background runs all the same', async () => {
+  const run = jest.fn()
+  const stop = repeatInBackground(10_000, run)
+  await startPositions()
+  jest.setSystemTime(Date.now() + 60_000) // the timers rest meanwhile
+  mockMiss?.()
+  expect(run).toHaveBeenCalledTimes(1)
+  stop()
+  await stopPositions()
 })
 
 test('leaves no listener to the system when the app starts itself anew during a drive', async () => {

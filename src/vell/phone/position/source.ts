@@ -1,6 +1,7 @@
 import Geolocation, { type GeolocationOptions } from '@react-native-community/geolocation'
 import { sleep } from '../sleep'
 import { isGood } from './isGood'
+import { report } from './listeners'
 import type { Reading } from './types'
 
 // Android's source of positions; that of iPhones is `source.ios.ts`. On Android expo-location asks Google's services alone.
@@ -21,10 +22,15 @@ const ask = (options: GeolocationOptions) =>
 
 /** The first good one, by satellite or by the network, else whatever comes first; null when nothing does. */
 export function getCurrentPositionAsync() {
-  const late = sleep(Date.now() < blindUntil ? 0 : headStart)
+  const start = Date.now()
+  const late = sleep(start < blindUntil ? 0 : headStart)
   const options = { timeout: 15_000, maximumAge: 2000 }
   const bySatellite = ask({ ...options, enableHighAccuracy: true })
-  void bySatellite.then((reading) => (blindUntil = reading ? 0 : Date.now() + 120_000))
+  void bySatellite.then((reading) => {
+    if (reading) blindUntil = 0
+    // Whoever is refused at once, as while the location service is off, hasn't waited for them.
+    else if (Date.now() - start >= headStart) blindUntil = Date.now() + 120_000
+  })
   const answers = [
     bySatellite,
     ask({ ...options, enableHighAccuracy: false }).then((reading) =>
@@ -50,7 +56,7 @@ export async function getLastKnownPositionAsync({ maxAge }: { maxAge: number }) 
  * that the lorry would jump back on the map.
  */
 export function watch(hear: (reading: Reading) => void) {
-  const silence = () => undefined // as in a tunnel: they come again by themselves
+  const silence = () => report() // as in a tunnel or a hall: they come again by themselves
   const id = Geolocation.watchPosition(hear, silence, { enableHighAccuracy: true, distanceFilter: 0 })
   return () => Geolocation.clearWatch(id)
 }
