@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { uploadFiles } from '@/services/upload'
+import { pickAndStore } from '@/services/upload'
 import { isStray, notePress } from './touch/strayPress'
 import { Uploader } from './Uploader'
 
-jest.mock('@/services/upload', () => ({ uploadFiles: jest.fn(), notePlace: jest.fn() }))
-const upload = jest.mocked(uploadFiles)
+jest.mock('@/services/upload', () => ({ pickAndStore: jest.fn(), notePlace: jest.fn() }))
+const upload = jest.mocked(pickAndStore)
 
 const files = ['甲.jpg', '乙.jpg', '丙.jpg'].map((name) => ({ name, url: name, presignedUrl: name }))
 const [first, second, third] = files as [(typeof files)[0], (typeof files)[0], (typeof files)[0]]

@@ -1,13 +1,15 @@
 import {
   download,
+  isShownByBrowsers,
   openFile,
   safeFileName,
   saveToAlbum,
   uniqueNames,
+  type DownloadedFile,
   type DownloadRequest,
 } from '@/phone/files'
-import { checkPermission as lookUp } from '@/phone/permissions'
-import { isIOS } from '@/phone/platform'
+import { lookUpPermission } from '@/phone/permissions'
+import { isAtDesk, isIOS } from '@/phone/platform'
 import { systemAlert } from '@/phone/systemAlert'
 import { isOwnAddress } from './ownAddresses'
 import { showFailure, Toast } from './overlays'
@@ -36,9 +38,19 @@ async function forKeeping({ url, renew }: FileRequest) {
   return `${address}${address.includes('?') ? '&' : '?'}typeEnum=DOWNLOAD_CONTRACT`
 }
 
-async function offerToOpen(uri: string) {
+async function offerToOpen({ uri, name }: DownloadedFile) {
   const pressed = await systemAlert('下载完成', '是否查看文件？', ['打开', '取消'])
-  if (pressed === 0) await openFile(uri)
+  if (pressed !== 0) return
+  if (isAtDesk() && !isShownByBrowsers(name)) Toast.show('文件已保存，请在浏览器的下载内容中查看')
+  else await openFile(uri)
+}
+
+const ending = /\.(?!\d+$)\w+$/ // digits alone end a date
+
+/** The file's own name, with the address's ending where it has none. */
+function fullName({ url, name }: DownloadRequest, usual = '') {
+  const own = safeFileName(name, url)
+  return ending.test(own) ? own : `${own}${ending.exec(safeFileName('', url))?.[0] ?? usual}`
 }
 
 const running = new Set<string>()
@@ -56,10 +68,14 @@ async function offer(findRequest: () => Promise<DownloadRequest>, onDone?: OnDon
   const session = currentSession()
   const isAllowed = await mayStore()
   try {
-    const { uri, name } = await download({ ...(await findRequest()), onBegin: () => Toast.show('开始下载') })
+    const request = await findRequest()
+    const name = isAtDesk() ? fullName(request) : request.name
+    const file = await download({ ...request, name, onBegin: () => Toast.show('开始下载') })
     if (session !== currentSession()) return // the file was for a user who has logged out
-    offerToOpen(uri).catch(showFailure)
-    onDone?.(uri, name)
+    // On a computer a downloaded file is looked for where the browser keeps them, whatever is answered here.
+    if (isAtDesk()) await saveToAlbum(file)
+    offerToOpen(file).catch(showFailure)
+    onDone?.(file.uri, file.name)
   } catch (error) {
     if (session !== currentSession()) return
     showFailure(error)
@@ -87,13 +103,8 @@ export const DownloadExcelFile = ({ url, fileName }: FileRequest, onDone?: OnDon
     }, onDone),
   )
 
-const ending = /\.\w+$/
-
 /** The album takes no picture whose name has no ending. */
-function pictureName({ url, fileName }: FileRequest) {
-  const name = safeFileName(fileName ?? undefined, url)
-  return ending.test(name) ? name : `${name}${ending.exec(safeFileName('', url))?.[0] ?? '.jpg'}`
-}
+const pictureName = ({ url, fileName }: FileRequest) => fullName({ url, name: fileName ?? undefined }, '.jpg')
 
 /** Pictures, into the photo album. */
 export const DownloadFiles = (requests: FileRequest[]) =>
@@ -117,6 +128,7 @@ async function saveAll(requests: FileRequest[]) {
 
 /** Downloads without any message, and keeps the file for later starts. Undefined when the app may not store files. */
 export async function DownloadFileSilense({ url }: { url: string }) {
-  const isAllowed = isIOS || (await lookUp(PERMISSION.WRITE_EXTERNAL_STORAGE.permission)) === 'granted'
+  const isAllowed =
+    isIOS || (await lookUpPermission(PERMISSION.WRITE_EXTERNAL_STORAGE.permission)) === 'granted'
   return isAllowed ? (await download({ url, isKept: true })).uri : undefined
 }

@@ -68,21 +68,25 @@ test('keywords search by name, otherwise what lies around counts; suggestions wi
   await expect(getPOI(here)).rejects.toThrow('INVALID_USER_KEY')
 })
 
-test('a suggested place learns province, city and district from its position', async () => {
+test.each([
+  ['北京市', [], '朝阳区', '110105', '北京市'],
+  ['湖北省', [], '仙桃市', '429004', '仙桃市'],
+  ['湖北省', '武汉市', '江汉区', '420103', '武汉市'],
+])('a suggested place in %s %j %s learns its region from its position', async (...region) => {
+  const [province, city, district, adcode, cityName] = region
   const tip = { name: '国贸大厦', address: '建国门外大街1号', location: '116.458,39.909' }
   const place = convertPoi2Address({ ...tip, district: '北京市朝阳区', adcode: [] })
   expect(place).toMatchObject({ fullAddress: '北京市朝阳区建国门外大街1号国贸大厦', cityCode: undefined })
-  // A municipality has no city of its own.
-  const addressComponent = { province: '北京市', city: [], district: '朝阳区', adcode: '110105' }
-  answer({ status: '1', regeocode: { addressComponent, formatted_address: '北京市朝阳区建外街道' } })
+  const addressComponent = { province, city, district, adcode }
+  answer({ status: '1', regeocode: { addressComponent, formatted_address: '建外街道' } })
   expect(await addRegion(place)).toEqual({
     ...place,
-    provinceName: '北京市',
-    provinceCode: '110000',
-    cityName: '北京市',
-    cityCode: '110100',
-    districtName: '朝阳区',
-    districtCode: '110105',
+    provinceName: province,
+    provinceCode: `${adcode.slice(0, 2)}0000`,
+    cityName,
+    cityCode: `${adcode.slice(0, 4)}00`,
+    districtName: district,
+    districtCode: adcode,
   })
 })
 

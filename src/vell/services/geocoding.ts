@@ -165,19 +165,22 @@ export async function getRegeo(position: Position): Promise<RegeoRecord> {
   return { ...regeocode?.addressComponent, formatted_address: regeocode?.formatted_address }
 }
 
+/** The map names no city in municipalities, nor in counties right under a province ("4290.."): these are their own. */
+export const cityOf = ({ provinceName, cityName, districtName, districtCode }: AddressRecord) =>
+  cityName || (/^..90/.test(String(districtCode)) ? districtName : provinceName)
+
 /** Names province, city and district of a place that was suggested for keywords. */
 export async function addRegion(place: AddressRecord): Promise<AddressRecord> {
   const { lat, lng } = place
   if (!lat || !lng) return place
   const region = convertGeo2Address(await getRegeo({ latitude: lat, longitude: lng }))
-  const { provinceName, provinceCode, cityName, cityCode, districtName, districtCode } = region
+  const { provinceName, provinceCode, cityCode, districtName, districtCode } = region
   if (!provinceName) return place
   return {
     ...place,
     provinceName,
     provinceCode,
-    // A municipality is its own city.
-    cityName: cityName || provinceName,
+    cityName: cityOf(region),
     cityCode,
     districtName,
     districtCode,

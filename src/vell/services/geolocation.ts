@@ -1,5 +1,5 @@
 import {
-  checkPermission,
+  lookUpPermission,
   openSettings,
   permissionNames,
   requestPermission,
@@ -24,7 +24,7 @@ let lastPosition: Position | null = null
 let lastCity: { cityName: string; cityCode: string } | null = null
 
 async function areHeld(...permissions: (typeof fine | typeof coarse | typeof background)[]) {
-  const answers = await Promise.all(permissions.map(checkPermission))
+  const answers = await Promise.all(permissions.map(lookUpPermission))
   return answers.every((answer) => answer === 'granted')
 }
 

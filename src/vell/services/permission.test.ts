@@ -1,4 +1,5 @@
 import type { Answer } from '@/phone/permissions'
+import * as platform from '@/phone/platform'
 import { eventEmitter } from './events'
 import { geolocation } from './geolocation'
 import { overlayEvents } from './overlays'
@@ -7,12 +8,13 @@ import { storage } from './storage'
 
 const mockSystem = {
   held: new Set<string>(),
-  answer: 'granted' as Answer,
+  answer: 'granted' as Answer | Promise<Answer>,
   openSettings: jest.fn(async () => undefined),
 }
 const seen: string[] = []
 
 jest.mock('@/phone/platform', () => ({
+  __esModule: true,
   platform: 'android',
   isAndroid: true,
   isIOS: false,
@@ -21,7 +23,7 @@ jest.mock('@/phone/platform', () => ({
 jest.mock('@/phone/position', () => ({ getPosition: async () => ({ latitude: 30, longitude: 114 }) }))
 jest.mock('@/phone/permissions', () => ({
   permissionNames: jest.requireActual('@/phone/permissions/types').permissionNames,
-  checkPermission: async (name: string) => (mockSystem.held.has(name) ? 'granted' : 'denied'),
+  lookUpPermission: async (name: string) => (mockSystem.held.has(name) ? 'granted' : 'denied'),
   requestPermission: async (_name: string, rationale?: object) => {
     seen.push(rationale ? 'system with reasons' : 'system')
     return mockSystem.answer
@@ -85,14 +87,31 @@ test('a permission that is held needs no word', async () => {
   expect(seen).toEqual([])
 })
 
-test('a web page gets camera and microphone once the user has read of each what for', async () => {
-  const { CALL_CAMERA, MICROPHONE } = PERMISSION
+test('in a browser, whose question may stay unanswered, the reasons go by themselves', async () => {
+  const browser = jest.replaceProperty(platform, 'isBrowser', true)
   storage.setItem(key, undefined)
-  mockSystem.answer = 'granted'
-  const wanted = [CALL_CAMERA.permission, MICROPHONE.permission]
-  expect(Object.keys(await finish(askForPage(wanted)))).toEqual(wanted)
-  expect(seen).toEqual([CALL_CAMERA.title, 'system', 'hidden', MICROPHONE.title, 'system', 'hidden'])
+  mockSystem.answer = new Promise(() => undefined)
+  void checkPermission(camera)
+  await jest.advanceTimersByTimeAsync(9000)
+  expect(seen).toEqual([camera.title, 'system', 'hidden'])
+  browser.restore()
 })
+
+const { CALL_CAMERA, MICROPHONE, ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PERMISSION
+
+test.each([
+  ['camera and microphone', [CALL_CAMERA, MICROPHONE], [CALL_CAMERA, MICROPHONE]],
+  ['the position, rough and exact', [ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION], [ACCESS_FINE_LOCATION]],
+])(
+  'a web page that wants %s asks once for each, and the user reads what for',
+  async (_, wanted, questions) => {
+    storage.setItem(key, undefined)
+    mockSystem.answer = 'denied'
+    const names = wanted.map(({ permission }) => permission)
+    expect(await finish(askForPage(names))).toEqual(Object.fromEntries(names.map((name) => [name, 'denied'])))
+    expect(seen).toEqual(questions.flatMap(({ title }) => [title, 'system', 'hidden']))
+  },
+)
 
 test('the position is explained, asked for, read and remembered; a refusal leads to the settings', async () => {
   mockSystem.answer = 'denied'

@@ -1,5 +1,5 @@
 import {
-  checkPermission as lookUp,
+  lookUpPermission,
   openSettings,
   permissionNames,
   requestPermission as askSystem,
@@ -7,7 +7,7 @@ import {
   type Answer,
   type Permission,
 } from '@/phone/permissions'
-import { isIOS } from '@/phone/platform'
+import { isBrowser, isIOS } from '@/phone/platform'
 import { systemAlert } from '@/phone/systemAlert'
 import { app } from './app'
 import { Farm } from './farm'
@@ -70,6 +70,8 @@ export async function explainAndAsk(
   const last = await storage.getItem<Answer>(key)
   const isExplained = last === 'granted' || last === 'never_ask_again'
   const hide = isExplained ? undefined : showRationale({ title, text: message })
+  // A browser's question may stay unanswered beside the page, while the user goes on under the reasons.
+  if (hide && isBrowser) setTimeout(hide, 8000)
   try {
     if (hide) await sleep(400)
     const answer = await request(last)
@@ -90,7 +92,7 @@ async function askUser(entry: PermissionEntry, offersSettings: boolean) {
     const isWilling = await ask({ title, text: message, confirmText: '去设置', cancelText: '取消' })
     if (isWilling) {
       await openSettings()
-      return lookUp(permission)
+      return lookUpPermission(permission)
     }
   }
   return answer
@@ -126,7 +128,7 @@ async function checkOnIOS({ message, permission }: PermissionEntry) {
 /** True when the app may use the facility; asks the user when that is still open. */
 export async function checkPermission(entry: PermissionEntry, offersSettings = true) {
   if (isIOS) return checkOnIOS(entry)
-  if ((await lookUp(entry.permission)) === 'granted') return true
+  if ((await lookUpPermission(entry.permission)) === 'granted') return true
   return requestPermission(entry, offersSettings)
 }
 
@@ -135,12 +137,17 @@ export const askToShowFace = () => checkPermission(PERMISSION.CALL_CAMERA, false
 
 /** For what a web page asks: one permission after the other, each with its reason above the system's question. */
 export async function askForPage(permissions: Permission[]) {
+  const { ACCESS_FINE_LOCATION: fine, ACCESS_COARSE_LOCATION: coarse } = permissionNames
   const answers: Partial<Record<Permission, Answer>> = {}
-  for (const permission of permissions) {
+  const wanted = new Set(permissions)
+  // The system asks for the rough position along with the exact one: who refuses both would be asked again at once.
+  const isAskedAlong = wanted.has(fine) && wanted.delete(coarse)
+  for (const permission of wanted) {
     const entry = Object.values(PERMISSION).find((known) => known.permission === permission)
     const request = async () => (await requestPermissions([permission]))[permission]
-    const isExplained = isIOS || !entry || (await lookUp(permission)) === 'granted'
+    const isExplained = isIOS || !entry || (await lookUpPermission(permission)) === 'granted'
     answers[permission] = isExplained ? await request() : (await explainAndAsk(entry, request)).answer
   }
+  if (isAskedAlong) answers[coarse] = await lookUpPermission(coarse)
   return answers
 }

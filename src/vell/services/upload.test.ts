@@ -8,7 +8,7 @@ import { watchExchanges } from './request/exchange'
 import { getRegeo } from './geocoding'
 import { geolocation } from './geolocation'
 import { sleep } from './sleep'
-import { notePlace, uploadFiles } from './upload'
+import { notePlace, pickAndStore } from './upload'
 import { addWatermark, GRAVITY } from './watermark'
 
 const mockPhone = {
@@ -42,11 +42,11 @@ jest.mock('@/phone/photos/launch', () => {
   }
 })
 jest.mock('@/phone/objectStorage', () => ({
-  async uploadObject({ uri, credentials }: { uri: string; credentials: { objectKey: string } }) {
+  async putObject({ uri, credentials }: { uri: string; credentials: { objectKey: string } }) {
     const failure = uri.includes('far') && mockPhone.failures.shift()
     mockPhone.atWork()
     if (failure) throw failure
-    if (uri.includes('broken')) throw new Error('文件存储失败（403）')
+    if (uri.includes('broken')) throw new Error('服务器异常（403）')
     mockPhone.stored.push(credentials.objectKey)
   },
 }))
@@ -105,7 +105,7 @@ beforeEach(() => {
 
 test('every file is stored with credentials of its own and comes back in order', async () => {
   const uploadConfigs = { ossEnable: true, sceneCode: 'ID' }
-  const records = await uploadFiles({
+  const records = await pickAndStore({
     sources: ['photo'],
     maxFiles: 2,
     uploadConfigs,
@@ -136,7 +136,7 @@ test('every file is stored with credentials of its own and comes back in order',
 test('without a signed address the local one shows the file', async () => {
   signed = () => Promise.reject(new Error('请求超时'))
   mockPhone.photos = [{ uri: 'blob:http://localhost/1-2', width: 5, height: 5 }]
-  const [record] = await uploadFiles({ sources: ['photo'] })
+  const [record] = await pickAndStore({ sources: ['photo'] })
   expect(record).toMatchObject({
     presignedUrl: 'blob:http://localhost/1-2',
     name: '1-2.jpg',
@@ -148,21 +148,21 @@ test('a failure is shown once, a way out not at all', async () => {
   mockPhone.photos = [{ uri: 'file:///broken.jpg' }]
   const seen = jest.fn()
   watchExchanges(({ failure }) => failure && seen(failure))
-  await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow('文件存储失败（403）')
-  expect(toasts).toEqual(['上传失败：文件存储失败（403）'])
+  await expect(pickAndStore({ sources: ['photo'] })).rejects.toThrow('服务器异常（403）')
+  expect(toasts).toEqual(['上传失败：服务器异常（403）'])
   expect(seen).toHaveBeenCalledTimes(1) // by the debug console
   mockPhone.photos = []
-  await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow(/^$/)
+  await expect(pickAndStore({ sources: ['photo'] })).rejects.toThrow(/^$/)
   chosen = -1
-  await expect(uploadFiles()).rejects.toThrow(/^$/)
+  await expect(pickAndStore()).rejects.toThrow(/^$/)
   expect(toasts).toHaveLength(1)
 })
 
 test('files that do not come along are told', async () => {
   mockPhone.others = 2
-  expect(await uploadFiles({ sources: ['photo'] })).toMatchObject([{ name: 'a.png' }])
+  expect(await pickAndStore({ sources: ['photo'] })).toMatchObject([{ name: 'a.png' }])
   mockPhone.photos = [{ uri: '' }] // a photo that lies in the cloud alone
-  await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow(/^$/)
+  await expect(pickAndStore({ sources: ['photo'] })).rejects.toThrow(/^$/)
   expect(toasts).toEqual([
     '最多还能添加1张，多选的1张未添加\n2个文件不是图片，未添加',
     '2个文件不是图片，未添加\n1张图片无法读取，未添加',
@@ -179,7 +179,7 @@ test('nothing can be sent from the moment the album opens until its photos are s
     eventEmitter.addListener(overlayEvents.loading, ({ visible }) => note('upload')(visible)),
   ]
   mockPhone.atWork = () => void seen.push([...covers])
-  await uploadFiles({ sources: ['photo'] })
+  await pickAndStore({ sources: ['photo'] })
   expect(seen).toEqual([['album'], ['album'], ['upload']]) // chosen, made smaller, stored
   expect(covers.size).toBe(0)
   listeners.forEach((listener) => listener.remove())
@@ -199,7 +199,7 @@ test.each(['while it was stored', 'while another screen was open'])(
     const leave = () => void (isThere = false)
     if (when === 'while it was stored') mockPhone.atWork = () => mockPhone.failures.length || leave()
     const form = { isWanted: () => isThere, comeback: async () => leave() }
-    await expect(uploadFiles({ sources: ['photo'], maxFiles: 2, ...form })).rejects.toThrow()
+    await expect(pickAndStore({ sources: ['photo'], maxFiles: 2, ...form })).rejects.toThrow()
     expect([mockPhone.stored, toasts, questions]).toEqual([[], [], []])
     asking.remove()
   },
@@ -214,10 +214,10 @@ test('an upload whose form was left does not uncover the form where its photo is
   )
   signed = () => new Promise((resolve) => ends.push(resolve))
   let isThere = true
-  const left = uploadFiles({ sources: ['photo'], isWanted: () => isThere })
+  const left = pickAndStore({ sources: ['photo'], isWanted: () => isThere })
   while (ends.length < 1) await sleep(1)
   isThere = false
-  const anew = uploadFiles({ sources: ['photo'], isWanted: () => true })
+  const anew = pickAndStore({ sources: ['photo'], isWanted: () => true })
   while (ends.length < 2) await sleep(1)
   ends[0]?.({})
   await left
@@ -238,40 +238,40 @@ test('a lost network costs no photo: the user goes on with the one that is missi
   const lost = new StorageFailure('没有网络', 0)
   mockPhone.photos = [{ uri: 'file:///a.png' }, { uri: 'file:///far.jpg' }]
   mockPhone.failures = [lost, lost]
-  const photos = uploadFiles({ sources: ['photo'], maxFiles: 2, comeback })
+  const photos = pickAndStore({ sources: ['photo'], maxFiles: 2, comeback })
   expect(await photos).toMatchObject([{ name: 'a.png' }, { name: 'far.jpg' }])
   expect(mockPhone.stored).toHaveLength(2)
   expect(toasts).toEqual([])
 
   answers = []
   mockPhone.failures = [lost]
-  await expect(uploadFiles({ sources: ['photo'], maxFiles: 2 })).rejects.toThrow('没有网络')
+  await expect(pickAndStore({ sources: ['photo'], maxFiles: 2 })).rejects.toThrow('没有网络')
   expect(toasts).toEqual(['上传失败：没有网络'])
   asking.remove()
 })
 
 test('the camera is offered only when it may be used', async () => {
   chosen = 1
-  expect(await uploadFiles()).toMatchObject([{ name: 'camera.jpg' }])
+  expect(await pickAndStore()).toMatchObject([{ name: 'camera.jpg' }])
   mockPhone.camera = false
   chosen = 0
-  await uploadFiles()
+  await pickAndStore()
   expect(choices).toEqual([
     ['从相册选择', '拍照', '文件'],
     ['从相册选择', '文件'],
   ])
-  await expect(uploadFiles({ sources: ['camera'] })).rejects.toThrow(/^$/)
+  await expect(pickAndStore({ sources: ['camera'] })).rejects.toThrow(/^$/)
 })
 
 test('two presses, while a permission is being asked for, open one choice', async () => {
   chosen = 0
-  const [first, second] = await Promise.allSettled([uploadFiles(), uploadFiles()])
+  const [first, second] = await Promise.allSettled([pickAndStore(), pickAndStore()])
   expect([first.status, second.status, choices.length]).toEqual(['rejected', 'fulfilled', 1])
 })
 
 test('a stamped photo says time, date and place in its lower left corner', async () => {
   mockPhone.photos = [{ uri: 'file:///a.jpg', width: 750, height: 1000 }]
-  const [record] = await uploadFiles({ sources: ['photo'], watermarked: true })
+  const [record] = await pickAndStore({ sources: ['photo'], watermarked: true })
   expect(record?.name).toBe('stamped.jpg')
   expect(mockPhone.printed.map(({ textSize, position }) => [textSize, position])).toEqual([
     [56, { x: 32, y: 844 }],
@@ -285,7 +285,7 @@ test('a stamped photo says time, date and place in its lower left corner', async
 test('a stamp names the place of the photo, never the one where its screen was opened', async () => {
   mockPhone.photos = [{ uri: 'file:///a.jpg', width: 750, height: 1000 }]
   const stampedAt = async () => {
-    await uploadFiles({ sources: ['photo'], watermarked: true })
+    await pickAndStore({ sources: ['photo'], watermarked: true })
     return mockPhone.printed[2]?.text
   }
   const stand = (latitude: number) =>
@@ -306,8 +306,13 @@ test('a stamp names the place of the photo, never the one where its screen was o
   expect(await stampedAt()).toBe('未知地点')
   name('珞喻路')
   expect(await stampedAt()).toBe('武汉市·珞喻路')
+  stand(30.4)
+  // The map names no city there.
+  const county = { province: '湖北省', city: [], district: '仙桃市', adcode: '429004' }
+  jest.mocked(getRegeo).mockResolvedValueOnce({ ...county, streetNumber: { street: '仙桃大道' } })
+  expect(await stampedAt()).toBe('仙桃市·仙桃大道')
   jest.spyOn(geolocation, 'canLocate').mockResolvedValue(false)
-  expect(await stampedAt()).toBe('武汉市·珞喻路')
+  expect(await stampedAt()).toBe('仙桃市·仙桃大道')
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * 60_000)
   expect(await stampedAt()).toBe('未知地点')
   clock.mockRestore()

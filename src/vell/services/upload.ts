@@ -1,14 +1,14 @@
 import dayjs from 'dayjs'
 import 'dayjs/locale/zh-cn'
 import { dropCopy, fileType, jpegName } from '@/phone/files'
-import { uploadObject, type Credentials } from '@/phone/objectStorage'
+import { putObject, type Credentials } from '@/phone/objectStorage'
 import { StorageFailure } from '@/phone/objectStorage/failure'
 import { keepPicture } from '@/phone/pictureCache'
 import type { Position } from '@/phone/position'
 import type { AddressRecord, FileRecord } from './apis/types'
 import { Farm } from './farm'
 import { pickFiles, type PickedFile, type PickOptions } from './filePicker'
-import { convertGeo2Address, getRegeo } from './geocoding'
+import { cityOf, convertGeo2Address, getRegeo } from './geocoding'
 import { distance } from './geo'
 import { geolocation } from './geolocation'
 import { ask, Toast } from './overlays'
@@ -81,7 +81,7 @@ async function stamp(file: PickedFile): Promise<PickedFile> {
   const scale = width / 375
   const now = dayjs().locale('zh-cn')
   const here = Date.now() - seenAt < STAY ? place : undefined
-  const address = [here?.cityName, here?.address].filter(Boolean).join('·') || '未知地点'
+  const address = [here && cityOf(here), here?.address].filter(Boolean).join('·') || '未知地点'
   const line = (text: string, size: number, top = 0) => ({
     text,
     textSize: size * scale,
@@ -127,7 +127,7 @@ async function storeFile(
   const type = file.type || fileType(name)
   const { endPoint, bucketName, objectKey } = credentials
   await logExchange({ url: `${endPoint}/${bucketName}/${objectKey}`, method: 'PUT' }, async () => {
-    await uploadObject({
+    await putObject({
       uri: file.uri,
       type: type.includes('*') ? undefined : type,
       credentials,
@@ -163,7 +163,7 @@ async function askToGoOn(error: unknown, { isWanted = () => true, comeback }: Up
     title: '上传未完成',
     text: `${error.message}，文件已保留，可重新上传`,
     confirmText: '重新上传',
-    cancelText: '放弃',
+    cancelText: '放弃上传',
     life: 'screen',
     needsAnswer: true,
   })
@@ -184,7 +184,7 @@ const plant = (step: string, params: object) => Farm.plant({ key: `vell_app_uplo
  * Stores one file after the other. Where that fails for the network, the user may go on with the file that it failed for: a
  * photo taken on the spot exists nowhere else, and those before it are stored already.
  */
-async function storeAll(files: PickedFile[], options: UploadOptions) {
+async function storeFiles(files: PickedFile[], options: UploadOptions) {
   const { uploadConfigs, inspection = [], isWanted = () => true } = options
   const start = Date.now()
   const measures = () => ({ size: files.length, cost: Date.now() - start })
@@ -215,7 +215,7 @@ async function storeAll(files: PickedFile[], options: UploadOptions) {
  * Lets the user pick files and gives their records once they are stored. Fails without a message when nothing was
  * picked; any other failure has been shown.
  */
-export async function uploadFiles(options: UploadOptions = {}) {
+export async function pickAndStore(options: UploadOptions = {}) {
   const { watermarked, withWatermark, uploadConfigs, inspection, isWanted, comeback, ...picking } = options
   // The user may have driven on since the screen was opened, or be back in the network.
   const placing = watermarked || withWatermark ? notePlaceQuietly() : undefined
@@ -229,7 +229,7 @@ export async function uploadFiles(options: UploadOptions = {}) {
   }
   try {
     const files = placing ? await underLoading(stampAll) : picked
-    return await storeAll(files, options)
+    return await storeFiles(files, options)
   } catch (error) {
     const message = error instanceof Error ? error.message : ''
     plant('start_fail', { message })

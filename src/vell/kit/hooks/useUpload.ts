@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect } from 'react'
-import { notePlace, uploadFiles, type UploadConfigs, type UploadOptions } from '@/services/upload'
+import { notePlace, pickAndStore, type UploadConfigs, type UploadOptions } from '@/services/upload'
 import { useIsMounted } from './useIsMounted'
 
 type Settings = { watermarked?: boolean; uploadConfigs?: UploadConfigs; inspection?: string[] }
@@ -29,7 +29,7 @@ export function useUpload({ watermarked = false, uploadConfigs, inspection }: Se
   const comeback = useComeback()
   const isMounted = useIsMounted()
   return (options: Omit<UploadOptions, 'inspection' | 'isWanted' | 'comeback'> = {}) =>
-    uploadFiles({
+    pickAndStore({
       ...options,
       inspection,
       uploadConfigs: options.uploadConfigs ?? uploadConfigs,

@@ -1,10 +1,10 @@
 import { renderHook } from '@testing-library/react-native'
 import { provideNavigation, type AppNavigation } from '@/services/context'
-import { uploadFiles } from '@/services/upload'
+import { pickAndStore } from '@/services/upload'
 import { useUploader } from './useUploader'
 
-jest.mock('@/services/upload', () => ({ notePlace: jest.fn(), uploadFiles: jest.fn() }))
-const upload = jest.mocked(uploadFiles)
+jest.mock('@/services/upload', () => ({ notePlace: jest.fn(), pickAndStore: jest.fn() }))
+const upload = jest.mocked(pickAndStore)
 
 const [old, added] = [{ url: 'old' }, { url: 'new' }]
 const onChange = jest.fn()

@@ -1,6 +1,6 @@
 export { download, keptFile } from './download'
 export { dropCopy, dropOldFiles } from './dropFiles'
-export { fileType, jpegName, safeFileName, uniqueNames } from './names'
+export { fileType, isShownByBrowsers, jpegName, safeFileName, uniqueNames } from './names'
 export { installPackage, openFile } from './openFile'
 export { saveToAlbum } from './saveToAlbum'
 export type * from './types'

@@ -1,9 +1,9 @@
-import { fileType, safeFileName } from './names'
+import { fileType, isShownByBrowsers, safeFileName } from './names'
 import { reporter } from './progress'
 import { expectFile, toFailure } from './refusal'
 import type { DownloadedFile, DownloadRequest, Progress } from './types'
 
-export { fileType, jpegName, safeFileName, uniqueNames } from './names'
+export { fileType, isShownByBrowsers, jpegName, safeFileName, uniqueNames } from './names'
 export type * from './types'
 
 const names = new Map<string, string>()
@@ -65,7 +65,7 @@ export async function saveToAlbum({ uri, name }: DownloadedFile) {
 /** Pictures and PDF documents open beside the app, other files go to the downloads. */
 export async function openFile(uri: string) {
   const name = names.get(uri) ?? safeFileName(undefined, uri)
-  if (/^image\/|pdf$/.test(fileType(name))) window.open(uri, '_blank')
+  if (isShownByBrowsers(name)) window.open(uri, '_blank')
   else await saveToAlbum({ uri, name })
 }
 

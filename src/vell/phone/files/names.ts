@@ -52,3 +52,6 @@ const types: Record<string, string> = {
 
 /** The media type by the extension, for the program that is to open the file. */
 export const fileType = (path: string) => types[/\.(\w+)$/.exec(path)?.[1]?.toLowerCase() ?? ''] ?? '*/*'
+
+/** Whether a browser shows the file by itself. */
+export const isShownByBrowsers = (name: string) => /^image\/|pdf$/.test(fileType(name))

@@ -1,5 +1,5 @@
 import type { Send, Upload } from './types'
-import { uploadWith } from './upload'
+import { putWithRetries } from './upload'
 
 export type { Credentials, Upload } from './types'
 
@@ -19,7 +19,7 @@ const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
 }
 
 /** Puts one file into the platform's object storage. */
-export async function uploadObject(upload: Upload) {
+export async function putObject(upload: Upload) {
   const { File } = await import('expo-file-system')
-  return uploadWith(send, upload, new File(upload.uri).size)
+  return putWithRetries(send, upload, new File(upload.uri).size)
 }

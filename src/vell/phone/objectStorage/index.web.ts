@@ -1,5 +1,5 @@
 import type { Send, Upload } from './types'
-import { uploadWith } from './upload'
+import { putWithRetries } from './upload'
 
 export type { Credentials, Upload } from './types'
 
@@ -21,4 +21,4 @@ const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
 }
 
 /** Puts one file into the platform's object storage. */
-export const uploadObject = async (upload: Upload) => uploadWith(send, upload, (await read(upload.uri)).size)
+export const putObject = async (upload: Upload) => putWithRetries(send, upload, (await read(upload.uri)).size)

@@ -1,7 +1,7 @@
 import { createHmac } from 'node:crypto'
 import { sleep } from '../sleep'
 import type { Send } from './types'
-import { uploadWith } from './upload'
+import { putWithRetries } from './upload'
 
 const credentials = {
   sessionToken: 'token',
@@ -22,7 +22,7 @@ function bucket(...statuses: number[]) {
   return {
     send,
     upload: (size = 9, endPoint = credentials.endPoint) =>
-      uploadWith(
+      putWithRetries(
         send,
         { uri: 'file:///a.pdf', type: 'application/pdf', credentials: { ...credentials, endPoint } },
         size,
@@ -118,9 +118,9 @@ it('hears an answer that has waited while the phone slept', async () => {
 
 it.each([
   ['a lost connection', [0, 500], 3, undefined],
-  ['a refusal', [403], 1, '文件存储失败（403）'],
+  ['a refusal', [403], 1, '服务器异常（403）'],
   ['a file that is too large', [413], 1, '文件过大'],
-  ['a bucket that stays broken', [500, 502, 0, 503, 200], 4, '文件存储失败（503）'],
+  ['a bucket that stays broken', [500, 502, 0, 503, 200], 4, '服务器异常（503）'],
   ['no connection at all', [0, 0, 0, 0, 200], 4, '网络拥堵，请检查网络连接'],
 ])('%s', async (_name, statuses, tries, message) => {
   jest.useFakeTimers()

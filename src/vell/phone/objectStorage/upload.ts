@@ -59,14 +59,14 @@ function lagIn({ status, date = '' }: Answer) {
 
 function failureOf(status: number) {
   if (!status) return NO_CONNECTION
-  return status === 413 ? '文件过大' : `文件存储失败（${status}）`
+  return status === 413 ? '文件过大' : `服务器异常（${status}）`
 }
 
 /**
  * Tries again when the connection or the bucket fails, not when the bucket refuses, unless it does so for the phone's
  * clock. Waits longer each time: a phone between two masts has its network back within seconds.
  */
-export async function uploadWith(send: Send, upload: Upload, size: number) {
+export async function putWithRetries(send: Send, upload: Upload, size: number) {
   if (!size) throw new Error('文件内容为空')
   let answer: Answer = { status: 0 }
   let lag = 0

@@ -65,7 +65,7 @@ function isImplied(permission: Permission) {
 }
 
 /** Asks nothing and shows nothing. */
-export async function checkPermission(permission: Permission): Promise<Answer> {
+export async function lookUpPermission(permission: Permission): Promise<Answer> {
   if (isIOS) return onIOS(permission, false)
   if (permission === names.NOTIFICATION) return notifications(false)
   return isImplied(permission) || (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied'
@@ -75,7 +75,7 @@ export async function checkPermission(permission: Permission): Promise<Answer> {
 const reading = 60_000
 
 export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<Answer> {
-  const look = () => checkPermission(permission)
+  const look = () => lookUpPermission(permission)
   if (isIOS) {
     const ask = () => askInTurn(() => onIOS(permission, true), look)
     const answer = await ask()
@@ -101,7 +101,7 @@ export async function requestPermissions<Name extends Permission>(permissions: N
   // Without an answer, what holds now is looked up below.
   const given = asked.size ? await askInTurn(ask, async () => undefined) : undefined
   for (const permission of permissions)
-    answers[permission] = given?.[permission] ?? (await checkPermission(permission))
+    answers[permission] = given?.[permission] ?? (await lookUpPermission(permission))
   return answers
 }
 

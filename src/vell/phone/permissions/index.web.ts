@@ -24,7 +24,7 @@ const stateOf = async (name: PermissionName) => {
 const answers = { granted: 'granted', prompt: 'denied', denied: 'never_ask_again' } as const
 
 /** Asks nothing and shows nothing. A browser has files and calls without a question, and no SIM card. */
-export async function checkPermission(permission: Permission): Promise<Answer> {
+export async function lookUpPermission(permission: Permission): Promise<Answer> {
   const name = facilities[permission]
   if (!name) return permission === names.READ_PHONE_STATE ? 'never_ask_again' : 'granted'
   const state = await stateOf(name)
@@ -51,11 +51,11 @@ const uses: Partial<Record<PermissionName, () => Promise<boolean>>> = {
 
 /** The browser words its question itself. */
 export async function requestPermission(permission: Permission, _rationale?: Rationale): Promise<Answer> {
-  const before = await checkPermission(permission)
+  const before = await lookUpPermission(permission)
   if (before !== 'denied') return before
   const tryOut = uses[facilities[permission] ?? 'camera']
   const isGranted = await tryOut?.().catch(() => false)
-  return isGranted ? 'granted' : checkPermission(permission)
+  return isGranted ? 'granted' : lookUpPermission(permission)
 }
 
 /** One after the other, since several names may stand for one facility. */

@@ -5,7 +5,7 @@ import type { AppNavigation } from '../context'
 import { isRecord } from '../isRecord'
 import { showFailure } from '../overlays'
 import { recordIn } from '../recordIn'
-import { notePlace, type uploadFiles, type UploadOptions } from '../upload'
+import { notePlace, type pickAndStore, type UploadOptions } from '../upload'
 import { dispatch } from './dispatch'
 import { MESSAGE_TYPE, readMessage, writeMessage } from './messages'
 import { isOwnPage, originOf, type OwnPages } from './ownPages'
@@ -32,7 +32,7 @@ type Options = {
   pathname?: string
   routeParams: object
   navigation?: AppNavigation
-  upload: typeof uploadFiles
+  upload: typeof pickAndStore
 }
 
 const text = (data: unknown) => (typeof data === 'string' ? data : '')

@@ -12,7 +12,7 @@ import { ModalElement } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { checkPermission as lookUp, permissionNames } from '@/phone/permissions'
+import { lookUpPermission, permissionNames } from '@/phone/permissions'
 import { apolloConfig } from '@/services/apolloConfig'
 import { app } from '@/services/app'
 import { Toast } from '@/services/overlays'
@@ -72,7 +72,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   // Who has just refused is not asked again.
   useReturn(() => {
     if (isAllowed === false)
-      void lookUp(permissionNames.CAMERA).then((answer) => setIsAllowed(answer === 'granted'))
+      void lookUpPermission(permissionNames.CAMERA).then((answer) => setIsAllowed(answer === 'granted'))
   })
 
   const readAgain = () => {
@@ -128,9 +128,9 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
       <Header mode="transparent" dark />
       <View style="flex-1 items-center justify-center">
         <ScanFrame isRunning={isCameraOn} />
-        <Text style="text-white text-14 mt-24">请扫描{app.displayName}设备二维码</Text>
+        <Text style="shrink-0 text-white text-14 mt-24">请扫描{app.displayName}设备二维码</Text>
         {isAllowed === false ? (
-          <Text style="text-white text-12 mt-8">未获得相机权限，可手动输入二维码</Text>
+          <Text style="shrink-0 text-white text-12 mt-8">未获得相机权限，可手动输入二维码</Text>
         ) : null}
       </View>
       <Footer style="row justify-center bg-transparent border-top-0 mb-24">

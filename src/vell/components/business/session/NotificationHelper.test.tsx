@@ -6,7 +6,7 @@ import { NotificationHelper } from './NotificationHelper'
 let mockAnswer: Answer = 'denied'
 jest.mock('@/phone/permissions', () => ({
   ...jest.requireActual('@/phone/permissions/types'),
-  checkPermission: async () => mockAnswer,
+  lookUpPermission: async () => mockAnswer,
 }))
 
 const KEY = 'vell_app_notification_helper_expiration'

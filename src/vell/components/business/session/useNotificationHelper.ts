@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { checkPermission, openSettings, permissionNames, requestPermission } from '@/phone/permissions'
+import { lookUpPermission, openSettings, permissionNames, requestPermission } from '@/phone/permissions'
 import type { Answer } from '@/phone/permissions'
 import { useReturn } from '@/kit/hooks/useReturn'
 import { Farm } from '@/services/farm'
@@ -31,7 +31,7 @@ export function useNotificationHelper({ isDialog, inHome }: { isDialog: boolean;
   }, [])
 
   // The answer may have changed in the phone's settings: each drawing looks again.
-  const look = () => void checkPermission(NOTIFICATION).then(setStatus, () => setStatus('denied'))
+  const look = () => void lookUpPermission(NOTIFICATION).then(setStatus, () => setStatus('denied'))
   const onDrawn = useEffectEvent(look)
   useEffect(() => onDrawn())
   useReturn(look)

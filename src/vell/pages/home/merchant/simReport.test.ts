@@ -2,7 +2,7 @@ import { setProgram } from '@/phone/program'
 
 const mockAsk = jest.fn(async () => true)
 const mockPlant = jest.fn()
-jest.mock('@/phone/permissions', () => ({ checkPermission: async () => 'denied' }))
+jest.mock('@/phone/permissions', () => ({ lookUpPermission: async () => 'denied' }))
 jest.mock('@/services/permission', () => ({ PERMISSION: { PHONE_STATE: {} }, checkPermission: mockAsk }))
 jest.mock('@/services/farm', () => ({ Farm: { plant: mockPlant } }))
 

@@ -1,4 +1,4 @@
-import { checkPermission as lookUp } from '@/phone/permissions'
+import { lookUpPermission } from '@/phone/permissions'
 import { canReadSimCards, getSimCards } from '@/phone/simCard'
 import { Farm } from '@/services/farm'
 import { checkPermission, PERMISSION } from '@/services/permission'
@@ -8,7 +8,7 @@ let isDone = false
 async function isAllowed() {
   const { PHONE_STATE } = PERMISSION
   // A browser has no SIM cards to ask about, and nobody is asked for what can't be read.
-  if ((await lookUp(PHONE_STATE.permission)) === 'never_ask_again') return false
+  if ((await lookUpPermission(PHONE_STATE.permission)) === 'never_ask_again') return false
   return !canReadSimCards() || checkPermission(PHONE_STATE, false)
 }
 

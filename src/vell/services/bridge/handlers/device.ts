@@ -1,5 +1,5 @@
 import {
-  checkPermission,
+  lookUpPermission,
   openSettings,
   permissionNames,
   requestPermission,
@@ -54,7 +54,7 @@ const statuses = (names: string[], answers: Partial<Record<Permission, Answer>>)
   )
 
 async function checkAll(permissions: Permission[]) {
-  const answers = await Promise.all(permissions.map(checkPermission))
+  const answers = await Promise.all(permissions.map(lookUpPermission))
   return Object.fromEntries(permissions.map((permission, index) => [permission, answers[index]]))
 }
 
@@ -65,7 +65,7 @@ async function answerPermissions(
   if (!Array.isArray(permissions) || !['check', 'request'].includes(method)) return
   const isRequest = method === 'request'
   if (permissions.includes('NOTIFICATION')) {
-    const ask = isRequest ? requestPermission : checkPermission
+    const ask = isRequest ? requestPermission : lookUpPermission
     const status = await ask(permissionNames.NOTIFICATION)
     answer({ status })
     if (isRequest && status !== 'granted') await openSettings()

@@ -1,7 +1,7 @@
 import { context, type AppNavigation } from '../../context'
 import { isRecord } from '../../isRecord'
 import type { ScreenNavigation } from '../../routes'
-import type { uploadFiles } from '../../upload'
+import type { pickAndStore } from '../../upload'
 
 /** What a handler knows of the screen that shows the page. */
 export type Host = {
@@ -9,7 +9,7 @@ export type Host = {
   navigation?: AppNavigation & Partial<Pick<ScreenNavigation, 'isFocused'>>
   routeParams: object
   /** Uploads for the page. What this asks the user shows over that page only. */
-  upload: typeof uploadFiles
+  upload: typeof pickAndStore
   /** What the page has set for this type of message. */
   options?: unknown
   /** To the page, under the type of its request. */
