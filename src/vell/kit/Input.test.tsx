@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef, useState } from 'react'
 import type { TextInput } from 'react-native'
+import * as platform from '@/phone/platform'
 import { eventEmitter } from '@/services/events'
 import { Button } from './Button'
 import { Input } from './Input'
+import type { InputProps } from './Input'
 import { OverlayHost } from './overlays/OverlayHost'
 
 // Test renderers lay nothing out, so nothing there can be measured.
@@ -36,16 +38,74 @@ describe('the text input', () => {
     screen.getByText('0/250')
   })
 
-  test.each([
-    ['decimal-pad', ' 1200 ', '1200'],
-    ['number-pad', '6222 0212\n0000', '622202120000'],
-    ['default', ' 12 00\n', ' 12 00'],
-  ] as const)('by the keyboard "%s" takes %j as %j', (keyboardType, pasted, taken) => {
-    const onChange = jest.fn()
-    render(<Input aria-label="名称" keyboardType={keyboardType} onChange={onChange} />)
-    type(pasted)
-    expect(onChange).toHaveBeenCalledWith(expect.objectContaining({ value: taken }))
+  describe.each(['ios', 'android'])('on %s', (name) => {
+    beforeEach(() => void jest.replaceProperty(platform, 'isIOS', name === 'ios'))
+    afterEach(() => jest.restoreAllMocks())
+
+    test.each<[InputProps['keyboardType'], number, string, string, string | undefined]>([
+      ['default', 250, '', ' 12 00\n', ' 12 00'],
+      ['number-pad', 4, '3000', '1,200', '1200'],
+      ['number-pad', 4, '3000', '1,200.00', '1200'],
+      ['number-pad', 4, '3000', '1,200.50', undefined],
+      ['number-pad', 4, '1234', '12345', undefined],
+      ['number-pad', 4, '1200.50', '1200.5', '1200.5'],
+      ['number-pad', 4, '1200.50', '1200.505', undefined],
+      ['number-pad', 50, '', '6222 0212 0000\n', '622202120000'],
+      ['number-pad', 50, '', '00861234', '00861234'],
+      ['decimal-pad', 8, '50000.00', '510000.00', undefined], // the caret would lose its place
+      ['decimal-pad', 8, '50000.00', '1,234,567.00', '1234567'],
+      ['decimal-pad', 8, '', '￥ 1,200.50元', '1200.50'],
+      ['decimal-pad', 8, '', '１，２００．５', '1200.5'],
+      ['decimal-pad', 8, '', '。5', '0.5'],
+      ['decimal-pad', 8, '', '1,5', '1,5'],
+      ['decimal-pad', 8, '', '-500', '-500'],
+      ['numeric', 8, '7', '1200\t300', undefined],
+      ['numeric', 8, '7', '￥1,200\r\n￥300\r\n', undefined],
+    ])('by the keyboard "%s" takes up to %i characters: over "%s" %j is %j', (...row) => {
+      const [keyboardType, maxLength, stood, typed, taken] = row
+      const onChange = jest.fn()
+      render(<Input aria-label="名称" {...{ keyboardType, maxLength, onChange }} defaultValue={stood} />)
+      type(typed)
+      expect(box().props.value).toBe(taken ?? stood)
+      expect(onChange.mock.calls.map(([{ value }]) => value)).toEqual(taken === undefined ? [] : [taken])
+    })
+
+    test('takes no digit too many of those that a busy phone hands over at once', () => {
+      render(<Input aria-label="名称" keyboardType="number-pad" maxLength={4} />)
+      expect(box().props.maxLength).toBeUndefined() // a phone would cut what is pasted
+      act(() => ['1', '12', '123', '1234', '12345'].forEach((text) => type(text)))
+      expect(box().props.value).toBe('1234')
+    })
   })
+
+  test.each([Input, Input.Number])(
+    'lets new digits follow where those before a point are deleted',
+    (Field) => {
+      const onChange = jest.fn()
+      const Owner = () => {
+        const [value, setValue] = useState<string | number | null>('500.50')
+        onChange(value)
+        return (
+          <Field
+            aria-label="名称"
+            keyboardType="decimal-pad"
+            value={value}
+            onChange={(change: { value: string | number | null }) => setValue(change.value)}
+          />
+        )
+      }
+      render(<Owner />)
+      fireEvent(box(), 'focus', {})
+      for (const text of ['50.50', '5.50', '.50']) type(text)
+      expect(box().props.value).toBe('.50')
+      type('8.50')
+      expect(box().props.value).toBe('8.50')
+      type('.50')
+      fireEvent(box(), 'blur', { nativeEvent: {} })
+      expect(Number(onChange.mock.lastCall?.[0])).toBe(0.5)
+      expect(box().props.value).toMatch(/^0\.50?$/)
+    },
+  )
 
   test('takes a text that an iPhone tells again, as when its field is tapped, for no change', () => {
     const onChange = jest.fn()
@@ -55,17 +115,12 @@ describe('the text input', () => {
     expect(onChange).not.toHaveBeenCalled()
   })
 
-  test.each(['default', 'number-pad'] as const)(
-    'by the keyboard "%s" keeps a stored text above its limit whole: phones cut by the limit that they are told',
-    (keyboardType) => {
-      render(
-        <Input aria-label="名称" keyboardType={keyboardType} maxLength={4} defaultValue={'1'.repeat(40)} />,
-      )
-      expect(box().props.maxLength).toBeGreaterThanOrEqual(40)
-      type('123')
-      expect(box().props.maxLength).toBeLessThan(40)
-    },
-  )
+  test('keeps a stored text above its limit whole: phones cut by the limit that they are told', () => {
+    render(<Input aria-label="名称" maxLength={4} defaultValue={'1'.repeat(40)} />)
+    expect(box().props.maxLength).toBeGreaterThanOrEqual(40)
+    type('123')
+    expect(box().props.maxLength).toBeLessThan(40)
+  })
 
   test('on iOS lets a character be composed at the end of a full text, and then counts', () => {
     const onChange = jest.fn()
@@ -76,6 +131,9 @@ describe('the text input', () => {
       ['一二三中国', '一二三中'],
       ['一二zhong三中', '一二zhong三中'], // in the middle of a full text
       ['一二国三中', '一二三中'],
+      ['一二三😀', '一二三'], // an emoji counts as two
+      ['一二😀', '一二😀'],
+      ['一二三🈀', '一二三'], // its second half is that of the emoji before
       ['一二三中z', '一二三中z'],
     ] as const) {
       type(typed)

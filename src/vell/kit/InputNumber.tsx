@@ -55,7 +55,7 @@ export function InputNumber({
   }
 
   const isValid = (text: string) =>
-    /^-?\d+(\.\d*)?$/.test(text) &&
+    /^-?(\d+\.?|\d*\.\d+)$/.test(text) &&
     !(Number(text) < (min ?? -Infinity)) &&
     !(Number(text) > (max ?? Infinity))
   const change = (text: string, isStep = false) => {

@@ -21,6 +21,8 @@ import './typing/aboveKeyboard'
 import { keepCaret } from './typing/caret'
 import { fieldColors, oneLine } from './typing/fieldLook'
 import { holdTyping } from './typing/finishTyping'
+import { numberText, withZero } from './typing/numberText'
+import { startNumber } from './typing/startNumber'
 import { useLengthLimit } from './typing/useLengthLimit'
 import { useTextHeight } from './typing/useTextHeight'
 import { Text } from './Text'
@@ -113,10 +115,11 @@ export function InputText({
   const isWrapping = multiline !== false && isForWords
   const isNote = isWrapping && multiline === true
   const isNumber = numberKeyboards.includes(keyboardType)
+  const isDecimal = keyboardType === 'decimal-pad'
   const cleanNumber = keyboardType === 'phone-pad' ? typedTel : ungrouped ? typedNumber : undefined
   const length = useLengthLimit(isIOS && isForWords && !cleanNumber ? maxLength : undefined)
   // A pasted number is cleaned before it is cut.
-  const limit = cleanNumber ? undefined : length.systemLimit || maxLength
+  const limit = cleanNumber || isNumber ? undefined : length.systemLimit || maxLength
   const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isWrapping && 'line-height-24')
   const ownStyle = css(style, inputStyle)
   const isBox = ownStyle.height !== undefined || ownStyle.backgroundColor !== undefined
@@ -124,20 +127,22 @@ export function InputText({
   const isFramed = frame.backgroundColor !== undefined || frame.borderWidth !== undefined
   const isRinged = isBrowser && isFocused
 
-  const change = (typed: string) => {
-    if (isLocked) return
-    // Numbers are pasted with blanks, which no rule and no server takes.
-    const line = isNote ? typed : typed.replace(isNumber ? /\s+/g : /[\r\n]+/g, '')
-    const newText = cleanNumber
-      ? cleanNumber(text, line, maxLength || Infinity)
-      : keyboardType === 'decimal-pad'
-        ? line.replace(/^\./, '0.')
-        : length.whileTyping(text, line)
-    isTyped.current = true
-    if (value === undefined) setOwnText(newText)
-    onChange?.({ value: newText, nativeEvent: { text: newText } })
-    onChangeText?.(newText)
+  const read = (typed: string, before: string) => {
+    const most = maxLength || Infinity
+    if (isNumber) return numberText(before, typed, most, isDecimal)
+    const line = isNote ? typed : typed.replace(/[\r\n]+/g, '')
+    return cleanNumber ? cleanNumber(text, line, most) : length.whileTyping(text, line)
+  }
+  const change = (typed: string, before: string) => {
+    const newText = isLocked ? undefined : read(typed, before)
+    if (newText !== undefined) {
+      isTyped.current = true
+      if (value === undefined) setOwnText(newText)
+      onChange?.({ value: newText, nativeEvent: { text: newText } })
+      onChangeText?.(newText)
+    }
     keepCaret(input.current)
+    return newText ?? before
   }
   const typing = useComposition(text, change)
   const isClearShown = clearable && !isLocked && isFocused && typing.value !== ''
@@ -152,8 +157,8 @@ export function InputText({
     onFocus?.(event)
   }
   const cut = () => {
-    const whole = length.whenDone(text)
-    if (whole !== text) change(whole)
+    const whole = isDecimal ? withZero(text) : length.whenDone(text)
+    if (whole !== text) change(whole, text)
     return whole
   }
   const finish = useEffectEvent(() => {
@@ -164,6 +169,12 @@ export function InputText({
     return true
   })
   useEffect(() => (isFocused ? holdTyping(() => finish()) : undefined), [isFocused])
+  const isSelected = props.selectTextOnFocus !== false
+  const isTaken = useEffectEvent((typed: string, before: string) => read(typed, before) !== undefined)
+  useEffect(() => {
+    if (isFocused && isNumber)
+      return startNumber(input.current, isSelected, (typed, before) => isTaken(typed, before))
+  }, [isFocused, isNumber, isSelected])
   // React Native leaves the focus in a field that is removed, and Android hands it on to the page's first one: the keyboard
   // stayed open there, and the next digit replaced its number.
   useLayoutEffect(() => {
@@ -192,7 +203,7 @@ export function InputText({
           returnKeyType={isNote ? undefined : 'done'}
           onSubmitEditing={isNote ? undefined : noop} // without a listener Enter would add a line in browsers
           // Android selects the text again whenever a focused field is laid out anew, as when the clear button appears.
-          selectTextOnFocus={isNumber && !isFocused}
+          selectTextOnFocus={isNumber && !isBrowser && !isFocused}
           {...fieldColors}
           {...props}
           {...(isBrowser

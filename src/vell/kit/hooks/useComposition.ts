@@ -5,8 +5,9 @@ import { noteInput } from '../touch/undrawn'
 /**
  * Keyboards compose Chinese characters from their sounds, and some of them Latin words too. The owner of a text hears of
  * what is being composed once it has rested for a second or has ended: nobody searches for "zh" on the way to 周.
+ * `tell` may hand back what he got instead.
  */
-export function useComposition(text: string, tell: (text: string) => void) {
+export function useComposition(text: string, tell: (typed: string, before: string) => string | void) {
   const [composed, setComposed] = useState<{ typed: string; before: string }>()
   // The owner has taken it over, or has written another text, such as a chosen suggestion.
   if (composed && composed.before !== text) setComposed(undefined)
@@ -14,10 +15,7 @@ export function useComposition(text: string, tell: (text: string) => void) {
   /** What the owner knows: the text as it was drawn, or what he was told since. */
   const told = useRef(text)
   useLayoutEffect(() => void (told.current = text))
-  const pass = (typed: string) => {
-    told.current = typed
-    tell(typed)
-  }
+  const pass = (typed: string) => void (told.current = tell(typed, told.current) ?? typed)
   const finish = (typed: string) => {
     noteInput()
     setComposed(undefined)

@@ -11,6 +11,10 @@ function commonEnd(one: string, other: string) {
   return count
 }
 
+/** An emoji and some characters count as two, and half of one is nothing that a server takes. */
+const withoutHalves = (text: string) =>
+  [...text].filter((character) => !/^[\ud800-\udfff]$/.test(character)).join('')
+
 /** An iPhone's pinyin keyboard puts thin blanks between syllables. They stay where the user has chosen no characters. */
 const withoutBlanks = (text: string) => text.replace(/\u2006/g, '')
 
@@ -26,8 +30,9 @@ export function useLengthLimit(limit: number | null | undefined) {
   const last = useRef({ text: '', caret: 0 })
   /** Cuts what was typed last, so before the caret: what stands behind it was there before, and stays. */
   const cut = (beforeCaret: string, behindCaret: string) => {
-    const room = Math.max(limit || Infinity, storedLength.current) - behindCaret.length
-    return beforeCaret.slice(0, Math.max(0, room)) + behindCaret
+    const room = Math.max(0, Math.max(limit || Infinity, storedLength.current) - behindCaret.length)
+    const text = beforeCaret.slice(0, room) + behindCaret
+    return room < beforeCaret.length ? withoutHalves(text) : text
   }
   return {
     /** For the native field. */

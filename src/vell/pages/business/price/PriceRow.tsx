@@ -22,8 +22,7 @@ export const PriceRow = ({ item, disabled, onChange }: Props) => (
         disabled={disabled}
         containerStyle="flex-1"
         inputStyle="text-right"
-        // Browsers and outside keyboards write more than digits and one point.
-        onChange={({ value }) => onChange(value.replace(/[^\d.]/g, '').replace(/(\..*)\./, '$1'))}
+        onChange={({ value }) => onChange(value)}
       />
       <Text style="text-14 text-2">{item.refitUnit}</Text>
     </View>

@@ -12,8 +12,8 @@ it('changes an item wherever it stands, and one without a code alone', () => {
   expect(pricesAfter(nameless)).toEqual([['1', '9', undefined], ['1']])
 })
 
-it.each(['', '.', null, '0', '12.5'])('a price of %j', (interiorWarehouseRefitPrice) => {
-  const item = { refitItemFullName: '喷漆', interiorWarehouseRefitPrice }
-  const isMissing = interiorWarehouseRefitPrice === '' || interiorWarehouseRefitPrice === '.'
+it.each(['', '.', '1,5', '-50', null, '0', '12.5', '12.', '.5'])('a price of %j', (price) => {
+  const item = { refitItemFullName: '喷漆', interiorWarehouseRefitPrice: price }
+  const isMissing = ['', '.', '1,5', '-50'].includes(price ?? '0')
   expect(priceless([{ refitList: [item] }])).toBe(isMissing ? item : undefined)
 })

@@ -5,11 +5,13 @@ import { plainAmount } from '@/services/money'
 const isSameItem = (one: RefitItem, other: RefitItem) =>
   one === other || (Boolean(one.refitItemCode) && one.refitItemCode === other.refitItemCode)
 
-/** The first item whose price was emptied, or is no number: the deal would go without it. */
+const isPrice = (price: unknown) => /^(\d+\.?|\d*\.\d+)$/.test(String(price))
+
+/** The first item whose price was emptied, or is none: the deal would go without it. */
 export const priceless = (types: readonly RefitType[]) =>
   types
     .flatMap(({ refitList }) => listOf(refitList))
-    .find(({ interiorWarehouseRefitPrice: price }) => price === '' || Number.isNaN(Number(price ?? 0)))
+    .find(({ interiorWarehouseRefitPrice: price }) => !isPrice(price ?? 0))
 
 const withItems = (types: readonly RefitType[], change: (item: RefitItem) => RefitItem) =>
   types.map((type) => ({ ...type, refitList: listOf(type.refitList).map(change) }))
