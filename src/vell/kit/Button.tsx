@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { isAndroid } from '@/phone/platform'
 import type { IconComponent } from '@/services/overlays'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -129,7 +130,8 @@ export function Button({
   return (
     <Touchable
       role={isFlat ? undefined : 'button'}
-      aria-busy={loading || undefined}
+      // Android writes it into the name, and never takes it out (`BaseViewManager.java`).
+      aria-busy={(!isAndroid && loading) || undefined}
       {...props}
       onPress={loading ? undefined : onPress}
       disabled={disabled}

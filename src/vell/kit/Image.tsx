@@ -93,6 +93,8 @@ function ImageView({
     <Picture
       // A browser would drag the picture itself in place of what it lies on.
       draggable={false}
+      // It would read one without a text by its file's name.
+      accessibilityLabel={props.alt ?? props['aria-label'] ?? ''}
       {...props}
       source={shown as PictureProps['source']}
       placeholder={defaultSource as PictureProps['placeholder']}

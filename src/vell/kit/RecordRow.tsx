@@ -1,4 +1,5 @@
 import { View as BaseView } from 'react-native'
+import { isAndroid } from '@/phone/platform'
 import { Button } from './Button'
 import type { ButtonSize } from './Button'
 import { css } from './css'
@@ -37,7 +38,7 @@ export function RecordRow({ size = 'md', style, children }: Props) {
       <BaseView
         // Else `pointerEvents` turns it into a native view and back, and Android may go blank (react-native 58265).
         collapsable={false}
-        aria-busy={isRenewing}
+        aria-busy={isAndroid ? undefined : isRenewing} // as in `Button`
         // As a part of the style it would do nothing in a browser.
         pointerEvents={isRenewing ? 'box-only' : undefined}
         {...(isRenewing && keepPress)}

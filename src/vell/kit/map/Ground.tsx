@@ -86,7 +86,7 @@ function Tile({ address, base, isOlder, left, top, side }: TileProps) {
     >
       <Image
         source={address}
-        alt=""
+        accessibilityLabel="" // browsers read a picture without a text by its address
         transition={150}
         style={css('width-100% height-100%')}
         onLoad={() => setIsThere(true)}

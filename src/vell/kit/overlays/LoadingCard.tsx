@@ -1,4 +1,4 @@
-import { use, useLayoutEffect, useRef } from 'react'
+import { use, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { onBackPress } from '@/phone/backButton'
 import { css, unit } from '@/kit/css'
@@ -6,7 +6,6 @@ import { useIsThere } from '@/kit/shared/landmarks'
 import { useInsets } from '@/kit/hooks/useInsets'
 import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
-import { isRecent } from '@/services/instant'
 import { Away } from './away'
 import { useMotion } from './useMotion'
 
@@ -19,7 +18,7 @@ type Props = {
   isUnderDialog: boolean
 }
 
-/** Milliseconds without news after which the back key works again: a call that hangs must not hold the user for ever. */
+/** Milliseconds without news after which arrow and back key work again: a call that hangs must not hold the user for ever. */
 const longestCall = 30_000
 
 /**
@@ -29,13 +28,22 @@ const longestCall = 30_000
 export function LoadingCard({ text, isSending, isPicking, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
-  const leavesArrow = useIsThere('backArrow') && !isSending && !isUnderDialog
+  const [isHanging, setIsHanging] = useState(false)
+  const leavesArrow = useIsThere('backArrow') && (!isSending || isHanging) && !isUnderDialog
   // While the overlay moves out, the call has ended: the back key works again.
   const holdsBack = isSending && !isAway
   useLayoutEffect(() => {
     if (!holdsBack) return
-    const start = Date.now()
-    return onBackPress(() => isRecent(start, longestCall))
+    const letBack = onBackPress(() => true)
+    const timer = setTimeout(() => {
+      letBack()
+      setIsHanging(true)
+    }, longestCall)
+    return () => {
+      letBack()
+      clearTimeout(timer)
+      setIsHanging(false)
+    }
   }, [holdsBack, isPicking, text])
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
@@ -55,7 +63,6 @@ export function LoadingCard({ text, isSending, isPicking, isUnderDialog }: Props
       <Animated.View
         role="status"
         aria-live="polite"
-        aria-busy
         style={css('min-width-112 items-center pa-16 rounded-8', styles.card)}
       >
         <Spinner width={48} style="text-white" />

@@ -1,5 +1,6 @@
 import { use, useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
+import { isBrowser } from '@/phone/platform'
 import { css } from '@/kit/css'
 import { Text } from '@/kit/Text'
 import type { ToastEvent } from '@/services/overlays'
@@ -25,7 +26,7 @@ export function ToastCard({ toast: { text, icon: Icon, iconStyle }, isBelow }: P
       <Animated.View
         ref={view}
         role="alert"
-        aria-live="polite"
+        aria-live={isBrowser ? 'polite' : undefined} // phones are told by `useToast`
         style={[
           css('max-width-300 items-center rounded-8 ph-16', Icon ? 'pv-28' : 'pv-12', styles.card),
           motion,

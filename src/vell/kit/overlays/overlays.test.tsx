@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { DeviceEventEmitter, Keyboard, Text, TextInput, View } from 'react-native'
+import { AccessibilityInfo, DeviceEventEmitter, Keyboard, Text, TextInput, View } from 'react-native'
 import type { MeasureInWindowOnSuccessCallback } from 'react-native'
 import { wantsLessMotion } from '@/kit/motion/lessMotion'
 import { onBackPress } from '@/phone/backButton'
@@ -569,12 +569,15 @@ test('a toast that comes just as the time of the last one is up is shown', () =>
   expect(screen.queryByText('第二')).toBeNull()
 })
 
-test('who was called away while something was sent reads how it went when he is back', () => {
+test('who was called away while something was sent reads and hears how it went when he is back', () => {
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear()
   render(<OverlayHost />)
   act(() => turnApp('background'))
   open(() => Toast.show('库存不足'))
   act(() => jest.advanceTimersByTime(60_000))
+  expect(say).not.toHaveBeenCalled()
   act(() => turnApp('active'))
+  expect(say.mock.calls).toEqual([['库存不足']])
   act(() => jest.advanceTimersByTime(1999))
   screen.getByText('库存不足')
   act(() => jest.advanceTimersByTime(1))

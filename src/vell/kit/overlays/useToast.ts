@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { AccessibilityInfo } from 'react-native'
 import { isInFront, onAppState } from '@/phone/appState'
-import { isIOS } from '@/phone/platform'
+import { isBrowser } from '@/phone/platform'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
 import type { ToastEvent } from '@/services/overlays'
@@ -16,7 +16,6 @@ export function useToast() {
       if (shown && event.waits) return [shown, ...(shown.text === event.text ? later : [event])]
       return [{ ...event }, ...later.filter(({ text }) => text !== event.text)]
     })
-    if (isIOS) AccessibilityInfo.announceForAccessibility(event.text) // iOS has no live regions
   })
   // What waits is about the screen that the user has left.
   useEffect(
@@ -29,10 +28,12 @@ export function useToast() {
   useEffect(() => {
     if (!toast) return
     let timer: ReturnType<typeof setTimeout> | undefined
-    // Its time runs only while the app is in front: who was called away reads it when he is back.
+    // Its time runs only while the app is in front: who was called away reads or hears it when he is back.
     const count = (isInSight: boolean) => {
       clearTimeout(timer)
       if (!isInSight) return
+      // iPhones have no live regions, and Android's keep silent about what is still invisible when its text comes.
+      if (!isBrowser) AccessibilityInfo.announceForAccessibility(toast.text)
       timer = setTimeout(
         // A newer one may have come that isn't drawn yet.
         () => setToasts((toasts) => (toasts[0] === toast ? toasts.slice(1) : toasts)),

@@ -60,7 +60,6 @@ export default function PropertyPicker({
             <Touchable
               role="checkbox"
               aria-checked={isChosen}
-              aria-label={item.factoryNo ?? undefined}
               style="row items-center gap-12 ph-12 bg-white"
               onPress={() => setPicked(toggled(chosen, item))}
             >

@@ -25,17 +25,18 @@ function PickerCustomers(props: PickerProps<Customers>) {
   if (!customers.length) {
     return <PickerField placeholder={placeholder} disabled={disabled} aria-label={label} onPress={open} />
   }
+  const texts = customers.map(({ name, phone }) => `${name ?? ''}${phone ? `（${phone}）` : ''}`)
   return (
     <Tile
-      aria-label={[label, customers.map(({ name }) => name).join('、')].filter(Boolean).join('：')}
+      aria-label={[label, texts.join('、')].filter(Boolean).join('：')}
       disabled={disabled}
       style="row items-center"
       onPress={open}
     >
       <View style="flex-1 gap-8">
-        {customers.map(({ id, name, phone }, index) => (
-          <Text key={id ?? index} style={css('text-16', disabled && 'text-2')}>
-            {`${name ?? ''}${phone ? `（${phone}）` : ''}`}
+        {texts.map((text, index) => (
+          <Text key={index} style={css('text-16', disabled && 'text-2')}>
+            {text}
           </Text>
         ))}
       </View>

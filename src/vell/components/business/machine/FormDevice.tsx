@@ -118,7 +118,7 @@ function DemandRow({ line, isLocked, onPress }: RowProps) {
   const variant = listOf(listOf(spuMapping?.mappings)[0]?.skuList)[0]
   const name = variant?.skuName || line.spuName
   return (
-    <Touchable aria-label={`修改${name ?? ''}`} disabled={isLocked} style="pv-12 gap-8" onPress={onPress}>
+    <Touchable disabled={isLocked} style="pv-12 gap-8" onPress={onPress}>
       <View style="row items-center">
         <SPUName
           name={name || '-'}

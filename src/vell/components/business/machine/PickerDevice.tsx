@@ -133,7 +133,7 @@ function DemandRow({ line, simple, disabled, onPress }: RowProps) {
   const isPartial = Number(spuMapping?.selectSpuType) === 2
   const badges = demandBadges(line)
   return (
-    <Touchable aria-label={`修改${spuName ?? ''}`} disabled={disabled} style="pv-12 gap-8" onPress={onPress}>
+    <Touchable disabled={disabled} style="pv-12 gap-8" onPress={onPress}>
       <View style="row items-center">
         <SPUName
           name={spuName}

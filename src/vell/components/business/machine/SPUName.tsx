@@ -67,7 +67,6 @@ export function SPUName<Model extends object>({
       {entryDate ? <Text style="text-14 text-2">{`预计${entryDate}入场`}</Text> : null}
       {isCRM ? (
         <PressBox
-          aria-label={models.length ? '查看型号' : undefined}
           // Not higher: a press above or below opens the machine. Browsers widen small targets themselves.
           hitSlop={{ left: 12, right: 12 }}
           style="row items-center gap-4 self-start"

@@ -51,7 +51,6 @@ export function DetailCarItem(props: Props) {
     <Radio
       value={value}
       trueValue={transportWorkOrderCode}
-      aria-label={`车辆${index + 1} ${vehicleInfo?.licensePlate ?? ''}`}
       style={{ marginRight: unit(GAP) }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onChange={(change) => {

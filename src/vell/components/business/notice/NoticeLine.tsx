@@ -34,11 +34,12 @@ type CallProps = { label: string; person?: NoticePerson | null; separator?: stri
 /** Somebody to call about a notice; without a number there is nothing to press. */
 export function CallLine({ label, person, separator = ' ' }: CallProps) {
   const { personName, phoneNo } = person ?? {}
+  const text = `${label}：${personName || '-'}${separator}${phoneNo || '-'}`
   return (
     <NoticeLine
-      text={`${label}：${personName || '-'}${separator}${phoneNo || '-'}`}
+      text={text}
       Icon={IconPhoneFilled}
-      aria-label={phoneNo ? `拨打${label}电话` : undefined}
+      aria-label={phoneNo ? `拨打${text}` : undefined}
       onPress={phoneNo ? () => devices.tel(phoneNo) : undefined}
     />
   )

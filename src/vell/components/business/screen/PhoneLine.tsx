@@ -8,7 +8,7 @@ import { CopyButton } from './CopyButton'
 export const PhoneLine = ({ phone }: { phone?: string | null }) => (
   <View style="row items-center gap-8 mv--6">
     <Touchable
-      aria-label={phone ? `拨打${phone}` : undefined}
+      aria-label={phone ? `拨打手机号：${phone}` : undefined}
       disabled={!phone}
       style="min-height-40 justify-center"
       onPress={() => devices.tel(phone)}

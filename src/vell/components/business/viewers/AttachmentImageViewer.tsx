@@ -50,7 +50,6 @@ export function AttachmentImageViewer({ source, renew, index = 0 }: Props) {
           source={address}
           onLoad={onLoad}
           onError={onError}
-          role="img"
           alt={`第${index + 1}张图片`}
           width={isOnSide ? height : width}
           height={isOnSide ? width : height}

@@ -25,9 +25,9 @@ test('a line of the field that is saved in its own form counts there, also when 
     </>,
   )
   await act(async () => fireEvent.press(screen.getByText('添加设备')))
-  await act(async () => fireEvent.press(screen.getByLabelText('查看已选设备')))
+  await act(async () => fireEvent.press(screen.getByText('查看已选设备')))
   const answer = async (line: object) => {
-    fireEvent.press(screen.getAllByLabelText(/^修改/).at(-1)!)
+    fireEvent.press(screen.getAllByText(/^已指定/).at(-1)!)
     await act(async () => eventEmitter.emit('change:device-form', { value: line }))
   }
   const held = () => (onChange.mock.lastCall as [{ value: unknown }] | undefined)?.[0].value

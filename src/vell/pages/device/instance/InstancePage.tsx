@@ -101,12 +101,7 @@ export function InstancePage({ navigation, route, variant }: Props) {
               </Badge>
             ) : null}
           </View>
-          <Button
-            type="flat"
-            style="self-start min-height-40 gap-4"
-            aria-label="查看位置"
-            onPress={showPlace}
-          >
+          <Button type="flat" style="self-start min-height-40 gap-4" onPress={showPlace}>
             <Text style="text-12 text-2">
               {caption}
               <Text style="text-12 text-primary">{place}</Text>

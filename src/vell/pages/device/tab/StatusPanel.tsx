@@ -105,7 +105,6 @@ export function StatusPanel({ groups, counts, askedAt = 0, phase, onOpen }: Prop
           <PressBox
             key={status.key}
             style={css(width, 'items-center gap-2')}
-            aria-label={`${status.label}${figureOf(status.key).value ?? ''}`}
             // Its list is asked for by a name that comes with the count.
             onPress={onOpen && counts?.[status.key] ? () => onOpen(status) : undefined}
           >

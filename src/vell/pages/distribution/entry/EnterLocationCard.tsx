@@ -49,7 +49,7 @@ export function EnterLocationCard({ index, data, noticeTicketId, deviceCount, on
           <Button
             type="flat"
             aria-expanded={isOpen}
-            aria-label={`${isOpen ? '收起' : '展开'}${locationName ?? ''}`}
+            aria-label={`${isOpen ? '收起' : '展开'}${locationName ?? ''} ${projectDistanceStr ?? ''}`}
             hitSlop={12}
             throttleTime={100}
             textStyle="text-12 text-2"

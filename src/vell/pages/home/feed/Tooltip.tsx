@@ -39,7 +39,6 @@ export function Tooltip({ text, label, onOpen }: { text: string; label: string; 
       <Modal ref={modal} style="justify-start bg-transparent">
         <Touchable
           effectless
-          aria-label="关闭说明"
           onPress={() => modal.current?.hide()}
           style={css('absolute', { top: tip.y + unit(2), left, width: unit(WIDTH) })}
         >

@@ -43,7 +43,6 @@ export function AuthorizerRow({ kind, person, isChosen, isLocked, onChoose, onEd
       <Touchable
         role={isVerified ? 'checkbox' : undefined}
         aria-checked={isVerified ? isChosen : undefined}
-        aria-label={isVerified ? (authorizerName ?? undefined) : undefined}
         disabled={!isVerified || isLocked}
         style="flex-1 row items-center pv-12 pr-12 gap-12"
         onPress={onChoose}

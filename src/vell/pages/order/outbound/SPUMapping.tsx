@@ -42,7 +42,6 @@ export function SPUMapping({ data, sellItemName, childrenNameKey = 'spuMappingNa
     })
   return (
     <PressBox
-      aria-label={models.length ? '查看型号' : undefined}
       hitSlop={14}
       style={css('row items-center gap-4', style)}
       onPress={models.length ? show : undefined}

@@ -13,7 +13,6 @@ type Props = {
 /** The head of a line that is taken along or left out: a press anywhere on it switches between the two. */
 export const LineChoice = ({ name, isChecked, onToggle, children }: Props) => (
   <Radio
-    aria-label={name ?? ''}
     value={Boolean(isChecked)}
     label={children ? <View style="flex-1 ml-10">{children}</View> : name}
     labelStyle="text-500"

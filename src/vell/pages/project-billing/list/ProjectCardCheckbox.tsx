@@ -21,7 +21,6 @@ export function ProjectCardCheckbox({ data, checkedList, setCheckedList }: Props
     <Card
       role="checkbox"
       aria-checked={isChecked}
-      aria-label={projectName ?? undefined}
       throttleTime={0}
       style="row gap-12"
       onPress={() => setCheckedList(toggled(checkedList, data))}

@@ -19,7 +19,7 @@ const person = (label: string, name?: string | null, phone?: string | null): Lab
   ) : (
     name
   ),
-  'aria-label': phone ? `拨打${label}${name ?? ''}的电话` : undefined,
+  'aria-label': phone ? `拨打${label}：${name ?? ''} ${phone}` : undefined,
   onPress: phone ? () => devices.tel(phone) : undefined,
 })
 

@@ -8,7 +8,7 @@ type Props = { label: string; name?: string | null; phone?: string | null }
 export function PersonLine({ label, name, phone }: Props) {
   return (
     <Touchable
-      aria-label={phone ? `拨打${label}${name ?? ''}的电话` : undefined}
+      aria-label={phone ? `拨打${label}：${name ?? ''} ${phone}` : undefined}
       disabled={!phone}
       style="min-height-24 justify-center"
       hitSlop={{ top: 8, bottom: 8 }}

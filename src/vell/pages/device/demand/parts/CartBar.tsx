@@ -19,7 +19,6 @@ export const CartBar = ({ total, onOpen, onSave }: Props) => (
   <Footer style="row items-center justify-between">
     <Button
       type="flat"
-      aria-label="查看已选设备"
       role={onOpen ? undefined : 'none'}
       tabIndex={onOpen ? 0 : -1}
       disabled={!total}

@@ -36,12 +36,7 @@ export function LineCard({ line, type, hasPrices, onChange, onRemove, onOpen }: 
         </View>
       ) : null}
       <Separator style="mt-12" />
-      <Touchable
-        role="button"
-        aria-label={`修改${type.name ?? ''}`}
-        style="row items-center justify-between min-height-44"
-        onPress={onOpen}
-      >
+      <Touchable role="button" style="row items-center justify-between min-height-44" onPress={onOpen}>
         <Text style="text-14">
           {isAny ? '不限型号' : `已指定以下型号(${listOf(type.subNode).length}选${models.length})`}
         </Text>

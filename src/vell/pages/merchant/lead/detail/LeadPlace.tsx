@@ -25,7 +25,7 @@ export function LeadPlace({ leadUseDevicePlace: place, distance, distanceCalcFla
     if (place && isOnMap) void navigate('/address/location', place)
   }
   return (
-    <PressBox aria-label={isOnMap ? '查看用车地址' : undefined} style="gap-2" onPress={open}>
+    <PressBox style="gap-2" onPress={open}>
       {place && isOnMap ? (
         <>
           {place.addressTitle ? (
