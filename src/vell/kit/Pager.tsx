@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ReactElement, ReactNode } from 'react'
 import { Animated } from 'react-native'
 import type { LayoutChangeEvent } from 'react-native'
+import { isBrowser } from '@/phone/platform'
 import { columnWidth, css } from './css'
 import { glide } from './motion/glide'
 import { isOnStrip, mayLeadBack } from './touch/strips'
@@ -62,6 +63,8 @@ export function Pager({
     glideTo(index, layout.width)
   }
 
+  const notePress = (press: Parameters<typeof isOnStrip>[0]) =>
+    void (isStripTouched.current = isOnStrip(press))
   const neighbour = (dx: number) => Math.max(0, Math.min(children.length - 1, index - Math.sign(dx)))
   const panHandlers = useDrag({
     starts: ({ dx, dy, moveX }) =>
@@ -97,7 +100,8 @@ export function Pager({
       {renderBar?.(Animated.divide(offset, width))}
       <Animated.View
         {...panHandlers}
-        onTouchStart={(event) => void (isStripTouched.current = isOnStrip(event))}
+        onTouchStart={notePress}
+        onPointerDown={isBrowser ? notePress : undefined} // a mouse touches nothing
         style={[
           css('flex-1 row', dragsSideways),
           { width: `${children.length * 100}%`, transform: [{ translateX: Animated.multiply(offset, -1) }] },

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 import { askHandlers } from '@/phone/backButton/index.web'
+import { scrollByKeys } from '../motion/scrollByKeys.web'
 import type { DialogKeys } from './DialogKeys'
 
 const focusable = 'a[href], button, input, textarea, select, [tabindex]:not([tabindex="-1"])'
@@ -36,7 +37,8 @@ export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
     if (!isTop) return
     const onKeyDown = (event: KeyboardEvent) => {
       const node = frame.current as unknown as HTMLElement | null
-      if (!node || event.defaultPrevented || event.isComposing) return
+      // Safari tells only by the code that a key was for what is being composed.
+      if (!node || event.defaultPrevented || event.isComposing || event.keyCode === 229) return
       const target = event.target instanceof Element ? event.target : null
       if (event.key === 'Escape') {
         event.preventDefault()
@@ -53,7 +55,7 @@ export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
         if (!leaves) return
         event.preventDefault()
         ;(event.shiftKey ? stops.at(-1) : stops[0])?.focus()
-      }
+      } else scrollByKeys(event, node)
     }
     // React Native's inputs stop the events of their keys from bubbling: those are caught on the way in.
     const onInputKeyDown = (event: KeyboardEvent) => {

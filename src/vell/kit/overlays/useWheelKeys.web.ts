@@ -23,7 +23,9 @@ export function useWheelKeys(frame: RefObject<View | null>, turnBy: (rows: numbe
     let rest = 0
     const onWheel = (event: WheelEvent) => {
       event.preventDefault()
-      rest += event.deltaY
+      if (rest * event.deltaY < 0) rest = 0
+      // A mouse tells of one notch as 100 pixels or more.
+      rest += Math.max(-pixelsPerRow, Math.min(pixelsPerRow, event.deltaY))
       const rows = Math.trunc(rest / pixelsPerRow)
       rest -= rows * pixelsPerRow
       if (rows) turn(rows)

@@ -3,6 +3,7 @@ import type { CSSProperties, ReactNode } from 'react'
 import { styleVariables } from '@/kit/css'
 import { move } from '../motion/move.web'
 import type { Motion } from '../motion/move.web'
+import { scrollByKeys } from '../motion/scrollByKeys.web'
 
 export type Place = 'top' | 'under' | 'hidden' | 'gone'
 
@@ -74,6 +75,7 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
       inert={place === 'under'}
       aria-hidden={!isTop}
       onFocus={({ target }) => void (focused.current = target)}
+      onKeyDown={(event) => scrollByKeys(event, event.currentTarget)}
       style={{
         ...box,
         // Unlike `display: none` this keeps the screen's size, and with it a long list's scroll position.

@@ -1,16 +1,28 @@
+import type { WheelEvent } from 'react'
 import { Dimensions } from 'react-native'
-import type { GestureResponderEvent } from 'react-native'
-import { isIOS } from '@/phone/platform'
+import { isBrowser, isIOS } from '@/phone/platform'
+
+type Press = { nativeEvent: object }
 
 let onStrip: object | undefined
+const notePress = ({ nativeEvent }: Press) => void (onStrip = nativeEvent)
+
+/** A mouse has but its wheel: where that scrolls no page, it scrolls the strip. With Shift the browser does so by itself. */
+function turnWheel({ currentTarget: strip, deltaX, deltaY, shiftKey, ctrlKey }: WheelEvent<Element>) {
+  if (deltaX || shiftKey || ctrlKey) return
+  for (let at = strip.parentElement; at; at = at.parentElement)
+    if (/auto|scroll/.test(getComputedStyle(at).overflowY)) return
+  strip.scrollBy(deltaY, 0)
+}
 
 /** For what scrolls sideways inside of pages: a swipe there doesn't turn them. */
 export const stripTouches = {
-  onTouchStart: ({ nativeEvent }: GestureResponderEvent) => void (onStrip = nativeEvent),
+  onTouchStart: notePress,
+  ...(isBrowser && { onPointerDown: notePress, onWheel: turnWheel }),
 }
 
-/** Told by a view around strips, which hears of a touch after they do. */
-export const isOnStrip = ({ nativeEvent }: GestureResponderEvent) => nativeEvent === onStrip
+/** Told by a view around strips, which hears of a press after they do. */
+export const isOnStrip = ({ nativeEvent }: Press) => nativeEvent === onStrip
 
 /** So many points from the screen's edge the phone's own swipe may begin, which closes the screen. */
 export const backEdge = isIOS ? 50 : 24

@@ -37,6 +37,8 @@ it('asks the newest handler first, keeps the page while one takes the press, the
   const removeHint = onBackPress(() => asked.push('hint') < 0)
   const removeDialog = onBackPress(() => asked.push('dialog') > 0)
   while (!history.state) await new Promise((resolve) => setTimeout(resolve))
+  // After a step within a frame this is still the last entry's when the event comes.
+  Object.defineProperty(history, 'state', { value: history.state })
 
   click()
   await pressBack()

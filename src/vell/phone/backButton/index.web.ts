@@ -6,9 +6,9 @@ const handlers: BackHandler[] = []
 /** Milliseconds before the first entries are added: the browser's work on them must not delay the first screen. */
 const startTime = 50
 
-/** How many entries the app has laid over its own, up to the one on which the browser stands. */
-const readHeight = () => Number((history.state as Record<string, unknown> | null)?.[mark] ?? 0)
-let height = readHeight()
+/** How many entries the app has laid over its own, up to the one with this state. */
+const heightOf = (state: unknown) => Number((state as Record<string, unknown> | null)?.[mark] ?? 0)
+let height = heightOf(history.state)
 
 /** Where the browser stands as long as nobody goes back. */
 let top = 0
@@ -47,9 +47,10 @@ export function coverFrameEntries() {
 /** Also for the Escape key of an open dialog, whose handler takes the press at the latest. */
 export const askHandlers = () => [...handlers].reverse().some((handler) => handler())
 
-function moved() {
-  const isBack = readHeight() < height
-  height = readHeight()
+/** In Safari `history.state` may still be the last entry's then. */
+function moved({ state }: PopStateEvent) {
+  const isBack = heightOf(state) < height
+  height = heightOf(state)
   if (!isBack) return
   cameBack = true
   if (!askHandlers()) {
