@@ -35,7 +35,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
 jest.mock('@/phone/webView', () => ({ WebView: 'WebView' }))
 jest.mock('@/phone/permissions', () => ({
   ...jest.requireActual<object>('@/phone/permissions'),
-  checkPermission: async () => 'denied',
+  lookUpPermission: async () => 'denied',
   requestPermission: async () => 'denied',
   requestPermissions: async () => ({}),
 }))

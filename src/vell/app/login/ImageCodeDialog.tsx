@@ -7,6 +7,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { IconClose } from '@/kit/icons/IconClose'
 import { Image } from '@/kit/Image'
 import { RouteDialog } from '@/kit/overlays/RouteDialog'
+import { ScrollArea } from '@/kit/ScrollArea'
 import { fieldColors, oneLine } from '@/kit/typing/fieldLook'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -62,40 +63,51 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
   }
 
   return (
-    <RouteDialog label="请输入图形验证码" style="items-center" onEscape={close}>
-      <Button type="flat" aria-label="关闭" onPress={close} style="absolute top-4 right-4 width-44 height-44">
-        <IconClose width={20} height={20} style={css('text-3')} />
-      </Button>
-      <Text role="heading" style="text-1 text-18 text-500">
-        请输入图形验证码
-      </Text>
-      <Text style="text-2 text-14 mt-4">输入完成后下发短信验证码</Text>
-      <Touchable aria-label="看不清，换一张" onPress={refresh} style="items-center mt-20">
-        <Image source={{ uri: picture?.uri ?? '' }} style="width-138 height-52 rounded-4 bg-fill-1" />
-        <Text style="text-primary text-12 mt-6">看不清，换一张</Text>
-      </Touchable>
-      <TextInput
-        // A field that is just becoming editable refuses the focus on phones; a new one takes it as it comes.
-        key={String(Boolean(picture?.uri))}
-        ref={input}
-        autoFocus
-        aria-label="图形验证码"
-        value={code}
-        editable={Boolean(picture?.uri)}
-        placeholder="输入图形验证码"
-        {...fieldColors}
-        maxLength={ANSWER_LENGTH}
-        maxFontSizeMultiplier={1.3}
-        keyboardType="ascii-capable" // an iPhone's Chinese keyboard types blanks between the letters
-        autoCapitalize="none"
-        autoCorrect={false}
-        onChangeText={setCode}
-        onSubmitEditing={submit}
-        style={css(look, oneLine(look), { borderBottomWidth: 1, borderColor: styleVariables.colorLine2 })}
-      />
-      <Button size="xl" style="full-width mt-24" onPress={submit}>
-        获取验证码
-      </Button>
+    <RouteDialog label="请输入图形验证码" style="pa-0" onEscape={close}>
+      <ScrollArea
+        alwaysBounceVertical={false}
+        style="flex-none shrink-1"
+        contentContainerStyle="pa-24 items-center"
+      >
+        <Button
+          type="flat"
+          aria-label="关闭"
+          onPress={close}
+          style="absolute top-4 right-4 width-44 height-44"
+        >
+          <IconClose width={20} height={20} style={css('text-3')} />
+        </Button>
+        <Text role="heading" style="text-1 text-18 text-500">
+          请输入图形验证码
+        </Text>
+        <Text style="text-2 text-14 mt-4">输入完成后下发短信验证码</Text>
+        <Touchable aria-label="看不清，换一张" onPress={refresh} style="items-center mt-20">
+          <Image source={{ uri: picture?.uri ?? '' }} style="width-138 height-52 rounded-4 bg-fill-1" />
+          <Text style="text-primary text-12 mt-6">看不清，换一张</Text>
+        </Touchable>
+        <TextInput
+          // A field that is just becoming editable refuses the focus on phones; a new one takes it as it comes.
+          key={String(Boolean(picture?.uri))}
+          ref={input}
+          autoFocus
+          aria-label="图形验证码"
+          value={code}
+          editable={Boolean(picture?.uri)}
+          placeholder="输入图形验证码"
+          {...fieldColors}
+          maxLength={ANSWER_LENGTH}
+          maxFontSizeMultiplier={1.3}
+          keyboardType="ascii-capable" // an iPhone's Chinese keyboard types blanks between the letters
+          autoCapitalize="none"
+          autoCorrect={false}
+          onChangeText={setCode}
+          onSubmitEditing={submit}
+          style={css(look, oneLine(look), { borderBottomWidth: 1, borderColor: styleVariables.colorLine2 })}
+        />
+        <Button size="xl" style="full-width mt-24" onPress={submit}>
+          获取验证码
+        </Button>
+      </ScrollArea>
     </RouteDialog>
   )
 }

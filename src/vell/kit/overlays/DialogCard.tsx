@@ -21,6 +21,12 @@ type DialogCardProps = {
 
 const isEmpty = (node: ReactNode) => node == null || node === false || node === ''
 
+export const DialogTitle = ({ children }: { children: ReactNode }) => (
+  <View style="mb-16 ph-16">
+    <Node style="text-1 text-18 text-500 text-center">{children}</Node>
+  </View>
+)
+
 /** The white card of a question or message; a long body scrolls between title and buttons. */
 export function DialogCard(props: DialogCardProps) {
   const { title, text, textStyle, highlightedTexts, highlightedStyle, style, children } = props
@@ -28,11 +34,7 @@ export function DialogCard(props: DialogCardProps) {
   const highlight = css('text-warning text-16 text-500', highlightedStyle)
   return (
     <Card style={css('pa-24 ma-16 rounded-12 max-height-85%', style)}>
-      {!isEmpty(title) && (
-        <View style="mb-16 ph-16">
-          <Node style="text-1 text-18 text-500 text-center">{title}</Node>
-        </View>
-      )}
+      {!isEmpty(title) && <DialogTitle>{title}</DialogTitle>}
       {!isEmpty(text) && (
         <ScrollView
           keyboardShouldPersistTaps="handled"

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
+import { css, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { Node } from '@/kit/Node'
 import { Separator } from '@/kit/Separator'
@@ -23,6 +24,7 @@ export type ModalBottomViewProps = SheetHeaderProps & {
 export function ModalBottomView(props: ModalBottomViewProps) {
   const { isOverFlowDetail, onSwipe, style, children, ...header } = props
   const { offset, panHandlers } = useSwipeDown(onSwipe)
+  const isWindowLow = useWindowDimensions().height < unit(300)
   if (isOverFlowDetail) {
     return (
       <SheetCard style={css('max-height-500', style)}>
@@ -37,8 +39,10 @@ export function ModalBottomView(props: ModalBottomViewProps) {
       </SheetCard>
     )
   }
+  // In a low window its least height would push the head's cancel and confirm out of sight.
+  const minHeight = isWindowLow && header.type === 'confirm' ? 'min-height-0' : 'min-height-300'
   return (
-    <SheetCard offset={offset} style={css('min-height-300 max-height-500', style)}>
+    <SheetCard offset={offset} style={css('max-height-500', minHeight, style)}>
       {hasHeader(header.title, header.type) && <SheetHeader {...header} panHandlers={panHandlers} />}
       {children}
     </SheetCard>

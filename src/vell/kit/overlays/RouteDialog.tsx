@@ -37,7 +37,7 @@ export function RouteDialog({ label, style, onEscape = () => undefined, children
           aria-label={label}
           onAccessibilityEscape={onEscape}
           tabIndex={-1}
-          style={css('width-86% bg-white pa-24 rounded-12 no-outline', style)}
+          style={css('width-86% max-height-100% bg-white pa-24 rounded-12 no-outline', style)}
         >
           {children}
         </View>

@@ -23,11 +23,11 @@ export default function PhotoExample({ navigation, route }: ScreenProps<'/delive
 
   return (
     <RouteDialog label="拍照示例" style="width-320 pa-0 hidden" onEscape={() => navigation.goBack()}>
-      <LoadedVehicle style={css('width-320 height-280')} />
-      <Text role="heading" style="text-18 text-500 text-center mt-16">
+      <LoadedVehicle style={css('width-320 height-280 shrink-1 min-height-0')} />
+      <Text role="heading" style="shrink-0 text-18 text-500 text-center mt-16">
         拍照示例
       </Text>
-      <Text style="text-14 text-2 text-center mt-8 mh-24">
+      <Text style="shrink-0 text-14 text-2 text-center mt-8 mh-24">
         请在侧后方30度拍摄装车全景照，并确保车牌号清晰可辨
       </Text>
       {noTipsVisible ? (

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Input } from '@/kit/Input'
-import { DialogCard } from '@/kit/overlays/DialogCard'
+import { FieldsCard } from '@/kit/overlays/FieldsCard'
 import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { View } from '@/kit/View'
@@ -34,8 +34,8 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
         aria-label={label}
         onPress={() => dialog.current?.show()}
       />
-      <ModalElement ref={dialog} label={title}>
-        <DialogCard title={title} style="width-327">
+      <ModalElement ref={dialog} label={title} style="items-center">
+        <FieldsCard title={title} style="width-327">
           <View style="gap-12 mb-24">
             <Input
               multiline={false}
@@ -58,7 +58,7 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
           <Button size="xl" disabled={!name || !isPhoneNumber(entry.phone)} onPress={submit}>
             提交
           </Button>
-        </DialogCard>
+        </FieldsCard>
       </ModalElement>
     </>
   )

@@ -203,13 +203,14 @@ export function PlaceChooser({
           centerVisible
           // With a given place the map must not go to the phone first.
           located={isMapReady || !followsPin || !given}
-          style="flex-none height-252"
+          style="flex-none shrink-1 height-252"
           onLoad={onMapLoad}
           onCameraGrab={followsPin ? leaveChoice : undefined}
           onCenterChange={onMapRest}
         />
         <List
           ref={list}
+          style="flex-1 min-height-90"
           data={rows}
           ItemSeparatorComponent={Separator}
           ListHeaderComponent={

@@ -4,7 +4,7 @@ import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { Input } from '@/kit/Input'
 import type { InputProps } from '@/kit/Input'
-import { DialogCard } from '@/kit/overlays/DialogCard'
+import { FieldsCard } from '@/kit/overlays/FieldsCard'
 import { View } from '@/kit/View'
 import { isBrowser } from '@/phone/platform'
 
@@ -42,7 +42,7 @@ export function QRCodeInputCard({
   const number = written.every(Boolean) ? written.join('-') : ''
 
   return (
-    <DialogCard title="输入二维码" style="ph-16">
+    <FieldsCard title="输入二维码" contentStyle="ph-16">
       <View style="row items-center justify-center mb-24">
         {parts.map((part, at) => (
           <View key={at} style="row items-center">
@@ -53,7 +53,7 @@ export function QRCodeInputCard({
               placeholder=""
               multiline={false}
               clearable={false}
-              onChange={({ value }) => setTexts(texts.with(at, value))}
+              onChange={({ value }) => setTexts(texts.map((text, each) => (each === at ? value : text)))}
               onDone={() => setTexts(written)}
               containerStyle={css(
                 'width-80 height-48 ph-4 justify-center border-1 border-light-grey rounded-8',
@@ -74,6 +74,6 @@ export function QRCodeInputCard({
           确认
         </Button>
       </View>
-    </DialogCard>
+    </FieldsCard>
   )
 }

@@ -22,8 +22,12 @@ function Halo() {
 
 /** Where the code is to be held. The halo runs through it while the camera reads. */
 export const ScanFrame = ({ isRunning }: { isRunning: boolean }) => (
-  <View style="width-240 height-240 items-center justify-center overflow-hidden rounded-12">
-    <IconScanArea style={css('absolute text-white width-240 height-240')} />
+  <View
+    style={css('height-240 shrink-1 items-center justify-center overflow-hidden rounded-12', {
+      aspectRatio: 1,
+    })}
+  >
+    <IconScanArea style={css('absolute text-white width-100% height-100%')} />
     {isRunning ? (
       <Animator
         autoStart

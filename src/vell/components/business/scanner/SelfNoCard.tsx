@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Input } from '@/kit/Input'
-import { DialogCard } from '@/kit/overlays/DialogCard'
+import { FieldsCard } from '@/kit/overlays/FieldsCard'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -35,7 +35,7 @@ export function SelfNoCard({ options, onClose }: { options: ScanOptions; onClose
   })
 
   return (
-    <DialogCard title="输入自编号" style="width-304">
+    <FieldsCard title="输入自编号" style="width-304">
       <Input
         autoFocus
         value={selfNo}
@@ -59,6 +59,6 @@ export function SelfNoCard({ options, onClose }: { options: ScanOptions; onClose
           确认
         </Button>
       </View>
-    </DialogCard>
+    </FieldsCard>
   )
 }

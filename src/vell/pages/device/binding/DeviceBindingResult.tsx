@@ -1,3 +1,4 @@
+import { ScrollView } from 'react-native'
 import { SuccessHead } from '@/components/business/screen/SuccessHead'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -23,21 +24,23 @@ export default function DeviceBindingResult({ navigation }: ScreenProps<'/device
           </Button>
         }
       />
-      <View role="alert" style="flex-1">
-        <SuccessHead title="设备绑码成功" />
-      </View>
-      <View style="items-center gap-16 pb-100">
-        <Button
-          size="xl"
-          style="width-185"
-          onPress={() => navigation.replace(SCANNER_ROUTE, { onSuccess: bindNext })}
-        >
-          继续绑码
-        </Button>
-        <Button size="xl" type="tertiary" style="width-185" onPress={leave}>
-          返回
-        </Button>
-      </View>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={css('grow-1')}>
+        <View role="alert" style="grow-1 pb-24">
+          <SuccessHead title="设备绑码成功" />
+        </View>
+        <View style="items-center gap-16 pb-100">
+          <Button
+            size="xl"
+            style="width-185"
+            onPress={() => navigation.replace(SCANNER_ROUTE, { onSuccess: bindNext })}
+          >
+            继续绑码
+          </Button>
+          <Button size="xl" type="tertiary" style="width-185" onPress={leave}>
+            返回
+          </Button>
+        </View>
+      </ScrollView>
     </Page>
   )
 }

@@ -7,7 +7,7 @@ import { useIsStillFocused } from '@/kit/hooks/useFocus'
 import { useLater } from '@/kit/hooks/useLater'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Input } from '@/kit/Input'
-import { DialogCard } from '@/kit/overlays/DialogCard'
+import { FieldsCard } from '@/kit/overlays/FieldsCard'
 import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Text } from '@/kit/Text'
@@ -59,7 +59,7 @@ export function InspectionShareModal({ ref, noticeTicketId, style }: Props) {
 
   return (
     <ModalElement ref={modal} label="完善授权人">
-      <DialogCard title="完善授权人" style={style}>
+      <FieldsCard title="完善授权人" style={style}>
         <Input
           value={phone}
           maxLength={PHONE_LENGTH}
@@ -78,7 +78,7 @@ export function InspectionShareModal({ ref, noticeTicketId, style }: Props) {
         <Button size="xl" onPress={check}>
           提交
         </Button>
-      </DialogCard>
+      </FieldsCard>
     </ModalElement>
   )
 }

@@ -12,7 +12,16 @@ import { listOf } from '@/services/listOf'
 export function picturesOf(files?: FileRecord[] | null) {
   const pictures = listOf(files)
   if (!pictures.length) return null
-  return <Image source={pictures[0]} sourceSet={pictures} width={72} height={72} style="rounded-4" />
+  return (
+    <Image
+      source={pictures[0]}
+      sourceSet={pictures}
+      width={72}
+      height={72}
+      style="rounded-4"
+      containerStyle="self-start"
+    />
+  )
 }
 
 /** The customers that were found, each opening his details; null when there are none. */

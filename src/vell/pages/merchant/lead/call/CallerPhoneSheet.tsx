@@ -3,7 +3,7 @@ import type { Ref } from 'react'
 import { Button } from '@/kit/Button'
 import { CheckBox } from '@/kit/CheckBox'
 import { Input } from '@/kit/Input'
-import { DialogCard } from '@/kit/overlays/DialogCard'
+import { FieldsCard } from '@/kit/overlays/FieldsCard'
 import { Modal } from '@/kit/overlays/Modal'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Text } from '@/kit/Text'
@@ -62,35 +62,29 @@ export function CallerPhoneSheet({ ref, onSubmit }: Props) {
 
   return (
     <Modal ref={modal} label="修改主叫号码">
-      <DialogCard
-        title="修改主叫号码"
-        text={
-          <View>
-            <Text style="text-2 mb-12">系统默认使用下方号码加密呼出</Text>
-            <Input
-              aria-label="主叫号码"
-              value={phone}
-              onChange={({ value }) => change(value)}
-              maxLength={PHONE_LENGTH}
-              placeholder="填写手机号"
-              keyboardType="phone-pad"
-              containerStyle="border-0.5 border-border rounded-8 ph-12 pv-10"
-            />
-            {error ? (
-              <Text role="alert" style="text-12 text-danger mt-4">
-                {error}
-              </Text>
-            ) : null}
-            <CheckBox
-              value={syncPhone}
-              onChange={({ value }) => changeSync(value)}
-              label="后续默认用此号码呼出"
-              style="mt-16"
-            />
-          </View>
-        }
-      >
-        <View style="row gap-12">
+      <FieldsCard title="修改主叫号码">
+        <Text style="text-2 mb-12">系统默认使用下方号码加密呼出</Text>
+        <Input
+          aria-label="主叫号码"
+          value={phone}
+          onChange={({ value }) => change(value)}
+          maxLength={PHONE_LENGTH}
+          placeholder="填写手机号"
+          keyboardType="phone-pad"
+          containerStyle="border-0.5 border-border rounded-8 ph-12 pv-10"
+        />
+        {error ? (
+          <Text role="alert" style="text-12 text-danger mt-4">
+            {error}
+          </Text>
+        ) : null}
+        <CheckBox
+          value={syncPhone}
+          onChange={({ value }) => changeSync(value)}
+          label="后续默认用此号码呼出"
+          style="mt-16"
+        />
+        <View style="row gap-12 mt-24">
           <Button size="xl" type="tertiary" style="flex-1 ph-8" onPress={hide}>
             取消
           </Button>
@@ -98,7 +92,7 @@ export function CallerPhoneSheet({ ref, onSubmit }: Props) {
             立即拨打
           </Button>
         </View>
-      </DialogCard>
+      </FieldsCard>
     </Modal>
   )
 }
