@@ -74,7 +74,7 @@ on(enter.operateTimePreCheck, (call) => {
   // An exit's time may be the lease's end or the leaving after it: only the first counts for the bill.
   const operableMsg = isEntry
     ? `起租日将变为${day}，账单费用会重新计算`
-    : `退场日将变为${day}，账单按退租日重新计算`
+    : `离场时间改为${day}，账单以退租时间为准`
   return { operable: true, operableMsg }
 })
 

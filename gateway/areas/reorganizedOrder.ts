@@ -1,7 +1,8 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { ReorganizeTicket } from '@/services/apis/types'
-import { causePhotos, resultOf } from '../business/repairs/readying'
+import { photoFiles } from '../business/notices/noticeRecord'
+import { resultOf } from '../business/repairs/readying'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
@@ -45,7 +46,7 @@ function ticketRecord(call: Call, ticket: ReadyTicket): ReorganizeTicket {
     machineType,
     picUrl: call.address(picture.machine(shape)),
     createTime: startedAt,
-    cause: cause && { ...cause, photos: cause.photos.length ? causePhotos(call, ticket) : undefined },
+    cause: cause && { ...cause, photos: cause.photos.length ? photoFiles(cause.photos, call) : undefined },
     remainHours: Math.max(0, remainHours),
     remainOrDelay: remainHours <= 0,
     timeTaken: status === 'HANDLED' ? durationText(startedAt, finishedAt(ticket)) : undefined,

@@ -10,6 +10,7 @@ import {
 import { transportCounts } from '../business/transport/carrierWork'
 import { stopOf, stopsOf, routeOf } from '../business/transport/stops'
 import { takeOver } from '../business/notices/swapMachine'
+import { endReadying } from '../business/repairs/openWork'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { hasArrived } from '../records/arrivals'
@@ -110,8 +111,9 @@ function sendOff(notice: Notice, machineIds: Key[]) {
   const { id: projectId, place } = projects.get(orders.get(notice.orderId).projectId)
   const isGone = (id: Key) =>
     notice.kind === 'EXIT_NOTICE' ? hasArrived(notice.id, id) : machines.get(id).status !== 'readyDepart'
-  for (const id of machineIds.filter((one) => !isGone(one))) {
-    machines.update(machines.get(id), { status: onTheRoad[notice.kind], projectId, place })
+  for (const machine of machineIds.filter((id) => !isGone(id)).map((id) => machines.get(id))) {
+    endReadying(machine)
+    machines.update(machine, { status: onTheRoad[notice.kind], projectId, place })
   }
   if (notice.stage === 'outbound' && !notice.machineIds.some((id) => awaitsVehicle(notice, id))) {
     notices.update(notice, { stage: 'transport' })
@@ -127,7 +129,7 @@ on(Apis.delivery.enter.launch, (call) => {
   const loaded = loadableOn(transport).filter((id) => sent.has(id))
   const typesOf = (ids: Key[]) => ids.map(spuOf).toSorted().join()
   if (loaded.length !== sent.size || typesOf(loaded) !== typesOf(transport.machineIds)) {
-    throw new Refusal(400, '装车设备与派车清单不符，请重新扫码')
+    throw new Refusal(400, '装车设备与装车清单不符，请重新扫码')
   }
   for (const id of loaded) {
     if (!transport.machineIds.includes(id)) takeOver(transport, id, (planned) => loaded.includes(planned))

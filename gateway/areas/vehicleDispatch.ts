@@ -1,7 +1,13 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
 import { numberOf } from '@/services/numberOf'
-import { callOff, carrierOrderRecord, linesOn, vehiclesFor } from '../business/transport/carriage'
+import {
+  callOff,
+  canRedispatch,
+  carrierOrderRecord,
+  linesOn,
+  vehiclesFor,
+} from '../business/transport/carriage'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../records/accounts'
@@ -116,6 +122,8 @@ function sharesOf({ machineIds }: CarrierOrder, loads: Load[]) {
   return shares
 }
 
+const hasBegun = ({ stage }: Transport) => stage !== 'PENDING'
+
 function saveVehicles(call: Call<'cancelWorkOrderIdList' | 'workOrderList'>, order: CarrierOrder) {
   const notice = notices.get(order.noticeId)
   const entries = Array.isArray(call.data.workOrderList) ? call.data.workOrderList.filter(isRecord) : []
@@ -135,8 +143,16 @@ function saveVehicles(call: Call<'cancelWorkOrderIdList' | 'workOrderList'>, ord
     ),
   }))
   const shares = sharesOf(order, loads)
+  for (const begun of known.filter(hasBegun)) {
+    const own = loads.findIndex(
+      ({ held, vehicle }) => held === begun && vehicle.vehicleId === begun.vehicleId,
+    )
+    if (shares[own]?.toSorted().join() !== begun.machineIds.toSorted().join())
+      throw new Refusal(400, `${begun.licensePlate}已到达装车地，不可修改`)
+  }
   for (const vehicle of known) if (!loads.some(({ held }) => held === vehicle)) callOff(vehicle)
   for (const [index, { held, code, vehicle }] of loads.entries()) {
+    if (held && hasBegun(held)) continue
     const own = { ...vehicle, machineIds: shares[index]! }
     if (held) transports.update(held, own)
     else {
@@ -146,7 +162,7 @@ function saveVehicles(call: Call<'cancelWorkOrderIdList' | 'workOrderList'>, ord
       beginDelivery(notice, added.id)
     }
   }
-  carrierOrders.update(order, { status: 'PROCESSING' })
+  if (order.status === 'PENDING') carrierOrders.update(order, { status: 'PROCESSING' })
   const working = [...carrierOrdersOf(notice.id), ...transportsOf(notice.id)]
   notices.update(notice, { handedTo: [...new Set(working.flatMap(({ handedTo }) => handedTo))] })
   return true
@@ -167,7 +183,6 @@ on(Apis.dispatch.enter.dispatch, (call) => {
 
 on(Apis.dispatch.enter.redispatch, (call) => {
   const order = openOrder(call)
-  const isOpen = order.status === 'PROCESSING' && vehiclesFor(order).every(({ stage }) => stage === 'PENDING')
-  if (!isOpen) throw new Refusal(400, '已有车辆到达装车地，不可修改派车')
+  if (!canRedispatch(order)) throw new Refusal(400, '已有车辆到达装车地，不可修改派车')
   return saveVehicles(call, order)
 })

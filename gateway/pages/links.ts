@@ -1,6 +1,8 @@
 import { html } from 'hono/html'
 import type { FileRecord } from '@/services/apis/types'
+import { photoFiles } from '../business/notices/noticeRecord'
 import type { Content } from './layout'
+import type { Visit } from './pageForm'
 
 /** Opens one of the app's screens, or another page, over this one. */
 export const linkTo = (target: object, content: string | Content) =>
@@ -23,3 +25,7 @@ export const filesView = (files: FileRecord[]) =>
       ),
     )}
   </div>`
+
+/** Photos by what is kept of them; nothing where there are none. */
+export const photosView = (visit: Visit, photos: string[] = []) =>
+  photos.length ? filesView(photoFiles(photos, visit)) : undefined

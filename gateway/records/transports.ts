@@ -1,5 +1,7 @@
+import dayjs from 'dayjs'
 import type { LOGISTICS_STATUS, TRANSPORT_STAGE } from '@/services/constants'
 import { Collection, ofMerchant, type Key } from '../store'
+import { daysAgo, TIME } from '../time'
 import { accounts } from './accounts'
 import { tonsOf } from './machines'
 import { CARRIER } from './merchants'
@@ -45,7 +47,7 @@ export type Transport = {
   scannedIds?: Key[]
   /** Photos of the loaded vehicle. */
   photos?: string[]
-  dispatchedAt?: string
+  dispatchedAt: string
 }
 
 /** How far both are by the notice's stage. */
@@ -55,6 +57,10 @@ const stages: Partial<Record<NoticeStage, [CarrierOrder['status'], Transport['st
   confirm: ['ONE_ARRIVE_UNLOADING', 'ARRIVE_UNLOAD_CLOCKED'],
   done: ['COMPLETED', 'COMPLETED'],
 }
+
+/** Lorries are sent out the day before; those that are on record have been. */
+const dispatchedFor = (time: string) =>
+  [dayjs(time).subtract(1, 'day').format(TIME), daysAgo(1)].toSorted()[0]!
 
 /** The first of several vehicles on the road has arrived already. */
 const stageOf = (stage: NoticeStage, index: number, count: number) =>
@@ -77,7 +83,7 @@ export const carrierOrders = new Collection<CarrierOrder>(27001, ofMerchant, () 
 
 export const transports = new Collection<Transport>(28001, ofMerchant, () =>
   carrierOrders.all().flatMap(({ id: carrierOrderId, noticeId, merchantId }, index) => {
-    const { handedTo, machineIds, stage } = notices.get(noticeId)
+    const { handedTo, machineIds, stage, time } = notices.get(noticeId)
     return handedTo
       .filter((id) => accounts.get(id).role === 'driver')
       .map((driverId, turn, drivers) => {
@@ -94,6 +100,7 @@ export const transports = new Collection<Transport>(28001, ofMerchant, () =>
           licensePlate,
           machineIds: load,
           stage: stageOf(stage, turn, drivers.length) ?? 'PENDING',
+          dispatchedAt: dispatchedFor(time),
         }
       })
   }),

@@ -11,7 +11,7 @@ import { openTicketOf } from '../../records/readyTickets'
 import { warehouses } from '../../records/warehouses'
 import { whereaboutsOf } from './fleet'
 import { attachmentsOf } from './machinePapers'
-import { isAtCustomers, openRepairOf } from '../repairs/openWork'
+import { isReportable } from '../repairs/openWork'
 import { yardOf } from './yards'
 
 /** What the machine's terminal has reported; nothing when it never did. */
@@ -90,7 +90,7 @@ export function instanceRecord(call: Call, machine: Machine): DeviceInstance {
     statusCode: code,
     statusDesc: desc,
     lendDeviceCode: machine.lentTo ? 2 : machine.isLent ? 1 : 0,
-    canRepair: isAtCustomers(machine) && !openRepairOf(machine),
+    canRepair: isReportable(machine),
     deviceFulfillmentInfo: { customerOrderId: machine.orderId },
     controlRightMerchant: merchants.get(machine.merchantId).name,
     controlRightWarehouse: warehouses.get(machine.warehouseId).name,

@@ -8,12 +8,18 @@ import { EXCAVATOR_MERCHANT } from '../../records/merchants'
 import { notices, type Notice } from '../../records/notices'
 import { orders } from '../../records/orders'
 import { projects } from '../../records/projects'
-import { openTicketOf, readyTickets } from '../../records/readyTickets'
 import type { Key } from '../../store'
 import { now } from '../../time'
 import { awaitsVehicle } from '../transport/carriage'
 import { hasLeftSite } from '../notices/noticeRecord'
-import { findingOf, makeReady, openExcavatorRepairOf, openRepairOf, settle } from '../repairs/openWork'
+import {
+  endReadying,
+  findingOf,
+  makeReady,
+  openExcavatorRepairOf,
+  openRepairOf,
+  settle,
+} from '../repairs/openWork'
 import { endRepair } from '../repairs/repairing'
 import { swapMachines, swapsFor } from '../notices/swapMachine'
 import { yardOf } from './yards'
@@ -45,14 +51,11 @@ export function sendOut(notice: Notice, machineIds: Key[]) {
   for (const machineId of machineIds) {
     const machine = machines.get(machineId)
     if (machineStatuses[machine.status].away) continue
-    // The keeper lets it go though something was found at it.
-    const ticket = openTicketOf(machine)
-    if (ticket) readyTickets.remove(ticket)
+    const isWaiting = awaitsVehicle(notice, machineId)
+    if (!isWaiting) endReadying(machine)
     machines.update(
       machine,
-      awaitsVehicle(notice, machineId)
-        ? { status: 'readyDepart', orderId }
-        : { status: 'depart', orderId, projectId, place },
+      isWaiting ? { status: 'readyDepart', orderId } : { status: 'depart', orderId, projectId, place },
     )
   }
 }

@@ -6,17 +6,61 @@ import { machines, spuOf, type Machine } from '../../records/machines'
 import { notices, type Notice } from '../../records/notices'
 import { transports, transportsOf } from '../../records/transports'
 import { startAnew } from '../../store'
+import { inDays } from '../../time'
+import { sendOut } from '../machines/warehouseMoves'
 import { inspect } from './inspecting'
-import { isInspected } from './noticeRecord'
+import { isInspected, noticeButtons } from './noticeRecord'
 
 const manager = accountOf('13800000001')!
 
 const ask = askAs(manager)
+const caller = new Call('dev', new Request('http://127.0.0.1/'), {}, [], manager)
 
 beforeEach(startAnew)
 
 const noticeWhere = (fits: (notice: Notice) => boolean) =>
   notices.all().find((notice) => notice.merchantId === manager.merchantId && fits(notice))!
+
+/** An entry that the warehouse has done with; it let the first machine go with a fault. */
+const entryOut = (isCarried: boolean) => {
+  const entry = noticeWhere(({ id, kind, stage, logisticsMethod }) => {
+    const isOpen = kind === 'ENTER_NOTICE' && stage === 'outbound'
+    return isOpen && (isCarried ? transportsOf(id).length > 1 : logisticsMethod !== 1)
+  })
+  const step = { kind: 'outbound', noticeId: entry.id, machine: machines.get(entry.machineIds[0]!) } as const
+  inspect(caller, step, { faults: ['外观'], remark: '', photos: [], fees: [] })
+  sendOut(entry, entry.machineIds)
+  return entry
+}
+
+test.each<[string, boolean, Machine['status'], string]>([
+  ['whose lorries have yet to come', true, 'readyDepart', ''],
+  ['of which the first machine is on the road', true, 'depart', '设备已发车，请先联系承运商，不可'],
+  ['that no carrier brings', false, 'depart', '设备已发车，不可'],
+])('an entry %s is put off and cancelled only while its machines stand in the yard', async (...row) => {
+  const [, isCarried, status, refusal] = row
+  const entry = entryOut(isCarried)
+  const moved = entry.machineIds.map((id) => machines.get(id))
+  machines.update(moved[0]!, { status })
+  const { time } = entry
+  const [noticeTicketId, enterSiteTime] = [entry.id, inDays(5, 14)]
+  const { operatePreCheck, modify, cancel } = Apis.performance.enter
+  expect(noticeButtons(entry).includes('CANCEL')).toBe(!refusal)
+  const acts = [
+    ['MODIFY_TIME', () => ask(modify, { noticeTicketId, enterSiteTime, command: '1' })],
+    ['CANCEL', () => ask(cancel, { noticeTicketId, cancelReason: ['PLAN_CHANGED'] })],
+  ] as const
+  for (const [operateType, act] of acts) {
+    const check = await ask(operatePreCheck, { noticeTicketId, operateType })
+    expect(check).toMatchObject({ operable: !refusal })
+    if (refusal) await expect(act()).rejects.toThrow(refusal)
+    else await act()
+  }
+  expect([entry.stage, entry.time]).toEqual(refusal ? ['transport', time] : ['cancelled', enterSiteTime])
+  if (refusal) return
+  const [faulty, ...rest] = moved.map((one) => one.status)
+  expect([faulty, new Set(rest)]).toEqual(['inReady', new Set(['leaveUnused'])])
+})
 
 test('an exit goes on when the machines that nobody has inspected stay on the site', async () => {
   const exit = noticeWhere(
@@ -74,11 +118,10 @@ test('of machines that are alike, the one that the customer gives back leaves, a
 
 test('what is found at fault when a machine leaves its site waits for its price', async () => {
   const exit = noticeWhere(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage === 'outbound')
-  const call = new Call('dev', new Request('http://127.0.0.1/'), {}, [], manager)
   const found = { remark: '', photos: [], fees: [] }
   for (const [index, id] of exit.machineIds.entries()) {
     const step = { kind: 'exit', noticeId: exit.id, machine: machines.get(id) } as const
-    if (!isInspected(exit, id)) inspect(call, step, { ...found, faults: index ? [] : ['外观'] })
+    if (!isInspected(exit, id)) inspect(caller, step, { ...found, faults: index ? [] : ['外观'] })
   }
   const { exitDamageInfoList } = (await ask(Apis.enter.notice.exitDetail, { noticeId: exit.id }))!
   const { selfNo } = machines.get(exit.machineIds[0]!)

@@ -3,44 +3,33 @@ import type { Call } from '../../endpoints'
 import { Refusal } from '../../refusal'
 import { machines, spuOf } from '../../records/machines'
 import { cancelReasons, notices, type Notice, type NoticeStage } from '../../records/notices'
-import {
-  carrierOrders,
-  carrierOrdersOf,
-  transports,
-  transportsOf,
-  type Transport,
-} from '../../records/transports'
+import { carrierOrders, carrierOrdersOf, transports, transportsOf } from '../../records/transports'
 import type { Key } from '../../store'
 import { callOff } from '../transport/carriage'
 import { settle } from '../repairs/openWork'
 import { moveOn } from './inspecting'
-import { isHandedOver, isInspected } from './noticeRecord'
+import { isHandedOver, isInspected, isUnderWay } from './noticeRecord'
 
 type NoticeOperation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
 
 /** Until when a notice may still be changed. */
 const open: Record<NoticeOperation, NoticeStage[]> = {
-  CANCEL: ['dispatch', 'outbound'],
+  CANCEL: ['dispatch', 'outbound', 'transport'],
   MODIFY_TIME: ['dispatch', 'outbound', 'transport'],
   MODIFY_DEVICE: ['dispatch', 'outbound'],
 }
 
 const words = { CANCEL: '取消', MODIFY_TIME: '修改时间', MODIFY_DEVICE: '修改设备' }
 
-const isOnTheRoad = ({ stage }: Transport) => stage !== 'PENDING' && stage !== 'ARRIVE_LOAD_CLOCKED'
-
 /** Whether an operation is allowed on the notice now, and if not, why. */
 export function operationCheck(notice: Notice, operation: NoticeOperation): OperationCheck {
   const { stage, machineIds } = notice
-  const isBegun = machineIds.some((id) => isHandedOver(notice, id))
   // After the first inspections the others can still be taken off the notice.
-  const isFree = !isBegun || operation === 'MODIFY_DEVICE'
-  // The first vehicle may be on the road while the second is still being loaded.
-  const hasLeft = operation === 'CANCEL' && transportsOf(notice.id).some(isOnTheRoad)
-  if (open[operation].includes(stage) && isFree && !hasLeft) return { operable: true }
+  const isFree = !isUnderWay(notice) || operation === 'MODIFY_DEVICE'
+  if (open[operation].includes(stage) && isFree) return { operable: true }
   const isSeen = machineIds.some((id) => isInspected(notice, id))
-  const reason =
-    stage === 'cancelled' ? '通知已取消' : isSeen ? '已有设备完成验机' : '设备已发车，请先联系承运商'
+  const advice = carrierOrdersOf(notice.id).length ? '，请先联系承运商' : ''
+  const reason = stage === 'cancelled' ? '通知已取消' : isSeen ? '已有设备完成验机' : `设备已发车${advice}`
   return { operable: false, noOperableMsg: `${reason}，不可${words[operation]}` }
 }
 

@@ -8,7 +8,7 @@ import { accounts } from '../../records/accounts'
 import { customers } from '../../records/customers'
 import { deliveryOf, isSignedByVehicle, trainees, type Delivery } from '../../records/deliveries'
 import { inspectionOf } from '../../records/inspections'
-import { machines, spuOf, type Machine } from '../../records/machines'
+import { machines, machineStatuses, spuOf, type Machine } from '../../records/machines'
 import { classes } from '../../records/models'
 import { EXCAVATOR_MERCHANT } from '../../records/merchants'
 import { cancelReasons, notices, type Notice, type NoticeKind, type NoticeStage } from '../../records/notices'
@@ -18,6 +18,7 @@ import { projects } from '../../records/projects'
 import { carrierOrdersOf, codeOf, isLoading, transportsOf, type Transport } from '../../records/transports'
 import type { Key } from '../../store'
 import { linesOf, lineWith } from '../orders/agreement'
+import { isReportable } from '../repairs/openWork'
 import { demandLine } from '../sales/demandLine'
 import { confirmationPaper } from './confirmationPaper'
 import { authorizersOf } from '../orders/orderParties'
@@ -37,7 +38,7 @@ const buttons: Record<NoticeKind, Partial<Record<NoticeStage, string[]>>> = {
   ENTER_NOTICE: {
     dispatch: ['CANCEL', 'ENTER_DISPATCH'],
     outbound: ['CANCEL', 'SUBMIT_TRANSPORT_FORM', 'DEVICE_EXIT_WAREHOUSE'],
-    transport: ['VIEW_WAIT_EXIT_WAREHOUSE_DEVICE', 'VERIFY_DEVICE'],
+    transport: ['CANCEL', 'VIEW_WAIT_EXIT_WAREHOUSE_DEVICE', 'VERIFY_DEVICE'],
     confirm: ['LAUNCH_ENTER_CONFIRM', 'SEND_CONFIRM'],
     done: ['VIEW_WAIT_EXIT_WAREHOUSE_DEVICE'],
   },
@@ -59,9 +60,10 @@ export const awaitsCarrier = ({ id, logisticsMethod }: Notice) =>
   logisticsMethod === 1 && !carrierOrdersOf(id).length
 
 export const noticeButtons = (notice: Notice) =>
-  (buttons[notice.kind][notice.stage] ?? []).filter(
-    (code) => code !== 'SUBMIT_TRANSPORT_FORM' || awaitsCarrier(notice),
-  )
+  (buttons[notice.kind][notice.stage] ?? []).filter((code) => {
+    if (code === 'CANCEL') return !isUnderWay(notice)
+    return code !== 'SUBMIT_TRANSPORT_FORM' || awaitsCarrier(notice)
+  })
 
 export function partiesOf({ orderId, contact, site }: Notice) {
   const order = orders.get(orderId)
@@ -145,6 +147,14 @@ export function hasLeftSite({ id, kind, stage, merchantId }: Notice, machineId: 
 export const isHandedOver = (notice: Notice, machineId: Key) =>
   isInspected(notice, machineId) || hasLeftSite(notice, machineId)
 
+/** Whether the first of a notice's machines has set off: to the site, or off it. */
+export const isUnderWay = (notice: Notice) =>
+  notice.machineIds.some(
+    (id) =>
+      isHandedOver(notice, id) ||
+      (notice.kind === 'ENTER_NOTICE' && machineStatuses[machines.get(id).status].away),
+  )
+
 const isAllInspected = (notice: Notice, machineIds: Key[]) =>
   machineIds.length > 0 && machineIds.every((id) => isInspected(notice, id))
 
@@ -180,6 +190,7 @@ export function movedMachine(notice: Notice, id: Key) {
 }
 
 function deviceOf(notice: Notice, id: Key) {
+  const machine = machines.get(id)
   const isChecked = isInspected(notice, id)
   const kind = notice.kind === 'ENTER_NOTICE' ? 'enter' : 'exit'
   return {
@@ -191,7 +202,8 @@ function deviceOf(notice: Notice, id: Key) {
         : 'WAITING_DEPART',
     deviceChecked: isChecked,
     enterCheckResultErrNum: inspectionOf(kind, notice.id, id)?.faults.length ?? 0,
-    canRepair: isChecked,
+    // By now it may work for somebody else.
+    canRepair: isChecked && machine.orderId === notice.orderId && isReportable(machine),
   }
 }
 
@@ -261,6 +273,12 @@ export const shown = (file: FileRecord, call: Caller): FileRecord => {
   const url = file.url ?? ''
   return { ...file, url: /^(\/|https?:)/.test(url) ? call.address(url) : call.address(signedLink(url)) }
 }
+
+/** The same for photos, of which only that is kept. */
+export const photoFiles = (photos: string[], caller: Caller) =>
+  photos.map((url) =>
+    shown({ url, fileName: url.split('/').at(-1), extension: url.split('.').at(-1) }, caller),
+  )
 
 const ways = { 1: '在线签', 2: '线下签', 3: '无需签署' }
 const reasons = { 1: '款项结清', 2: '其他' }

@@ -38,7 +38,7 @@ export function plannedFor(notice: Notice, come: Key, planned: Key[] = notice.ma
   const yards = [...new Set(alike.map(yardFor))].join('、')
   throw new Refusal(
     400,
-    `设备${knownAs(machines.get(come))}在${yardFor(come)}，承运车辆将到${yards}装车，请改选那里的设备`,
+    `设备${knownAs(machines.get(come))}在${yardFor(come)}，承运车辆将到${yards}装车，请改选${yards}的设备`,
   )
 }
 

@@ -7,7 +7,7 @@ import { damages } from '../../records/damages'
 import { deliveriesOf } from '../../records/deliveries'
 import { machines } from '../../records/machines'
 import { notices, type Notice } from '../../records/notices'
-import { carrierOrders, transports, transportsOf } from '../../records/transports'
+import { carrierOrders, transportsOf } from '../../records/transports'
 import { startAnew } from '../../store'
 import { vehiclesFor } from '../transport/carriage'
 import { damageOrder } from '../repairs/damageOrders'
@@ -50,10 +50,8 @@ test('vehicles that a colleague has sent out or called off are not undone by an 
 })
 
 test('an entry whose first vehicle is on the road is not cancelled', async () => {
-  const entry = noticeWhere(({ id, stage }) => {
-    return stage === 'outbound' && transports.all().some(({ noticeId }) => noticeId === id)
-  })
-  transports.all().find(({ noticeId }) => noticeId === entry.id)!.stage = 'ARRIVE_LOAD_LOADED'
+  const entry = noticeWhere(({ id, stage }) => stage === 'outbound' && transportsOf(id).length > 0)
+  machines.update(machines.get(entry.machineIds[0]!), { status: 'depart' })
   const cancel = { noticeTicketId: entry.id, cancelReason: ['PLAN_CHANGED'] }
   await expect(ask(Apis.performance.enter.cancel, cancel)).rejects.toThrow('设备已发车')
   expect(entry.stage).toBe('outbound')

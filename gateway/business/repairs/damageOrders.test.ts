@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
 import { askAs } from '../../askAs'
 import { pages } from '../../pages'
 import { accountOf } from '../../records/accounts'
@@ -54,7 +55,13 @@ test("an excavator's parts are charged at the price of the list, since its form 
   const damage = damages.add({ merchantId, machineId, noticeId: notices.seenBy(renter)[0]!.id })
   const save = (...bomItems: object[]) =>
     askAs(renter)(Apis.repair.damageOrder.update, { ...damageOrder(damage), bomItems })
-  await save({ bomId: '702', num: 3 }, { bomId: '742', num: 1 })
-  expect(damage.amount).toBe(3 * 85 + 260)
+  // A chosen part takes along what the list says of it.
+  const groups = listOf(await askAs(renter)(Apis.repair.getParts, { deviceInstanceId: machineId }))
+  const lines = groups
+    .flatMap(({ subNode }) => listOf(subNode).slice(0, 1))
+    .map((node) => ({ ...node, num: 2 }))
+  expect(lines.map(({ price }) => price)).toEqual([8600, 85, 130])
+  await save(...lines)
+  expect(damage.amount).toBe(2 * (8600 + 85 + 130))
   await expect(save({ bomId: '0', num: 1 })).rejects.toThrow('金额不可为0')
 })

@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
 import { askAs } from '../../askAs'
 import { Call } from '../../endpoints'
 import { pages } from '../../pages'
@@ -61,6 +62,36 @@ test.each<[RepairStatus, becomes: RepairStatus]>([
     ).toBe(false)
   },
 )
+
+test('from its entry, a machine is reported as long as it works there and nobody repairs it', async () => {
+  const entry = notices.seenBy(keeper).find(({ kind, stage }) => kind === 'ENTER_NOTICE' && stage === 'done')!
+  const machine = machines.get(entry.machineIds[0]!)
+  for (const repair of repairs.all()) if (repair.machineId === machine.id) repairs.remove(repair)
+  const canRepair = async () => {
+    const { transportWorkOrderList: vehicles, noticeTicketOrderDevices: groups } = (await askAs(keeper)(
+      Apis.enter.notice.detail,
+      { noticeId: entry.id },
+    ))!
+    const lines = [
+      ...listOf(vehicles).flatMap((vehicle) => listOf(vehicle.transportDeviceList)),
+      ...listOf(groups).flatMap((group) => listOf(group.noticeTicketDevices)),
+    ]
+    const rows = lines.flatMap((line) => listOf(line.deviceInstanceList))
+    return rows.find(({ deviceInstanceId }) => deviceInstanceId === machine.id)!.canRepair
+  }
+  machines.update(machine, { status: 'inService', orderId: entry.orderId })
+  expect(await canRepair()).toBe(true)
+  const repair = repairs.add({ ...repairWhere('WAIT_HANDLE'), id: undefined, machineId: machine.id })
+  expect(await canRepair()).toBe(false)
+  repairs.update(repair, { status: 'FINISHED' })
+  machines.update(machine, { status: 'exited' })
+  expect(await canRepair()).toBe(false)
+  machines.update(machine, {
+    status: 'inService',
+    orderId: orders.all().find(({ id }) => id !== entry.orderId)!.id,
+  })
+  expect(await canRepair()).toBe(false)
+})
 
 test('a machine that cannot be repaired on its site stays broken until it is back, and its seller is asked for the exit', async () => {
   const repair = repairWhere('CONFIRMING')

@@ -16,13 +16,17 @@ import { swapMachines } from '../notices/swapMachine'
 const manager = accountOf('13800000001')!
 const repairer = accountOf('13800000004')!
 
-/** Enters a task's result on its page. */
-async function finish(account: Account, reorganizeDetailId: unknown, values: object = {}) {
+/** What somebody gets on a task's page, or from its button. */
+async function pageFor(account: Account, reorganizeDetailId: unknown, pressed?: object) {
   const token = JSON.stringify({ value: startSession(account) })
-  const body = JSON.stringify({ params: { token, reorganizeDetailId }, values, action: '提交结果' })
+  const body = JSON.stringify({ params: { token, reorganizeDetailId }, ...pressed })
   const reply = await pages.request('/dev/league/v2/pages/reorganize/check', { method: 'POST', body })
-  return (await reply.json()) as { steps?: { type: string }[]; error?: string }
+  return (await reply.json()) as { view?: string; steps?: { type: string }[]; error?: string }
 }
+
+/** Enters a task's result on its page. */
+const finish = (account: Account, task: unknown, values: object = {}) =>
+  pageFor(account, task, { values, action: '提交结果' })
 
 const countsOf = async (account: Account) => {
   const counts = (await askAs(account)(Apis.reorganizedOrder.count)) ?? {}
@@ -51,7 +55,9 @@ test('a machine that was cleaned and checked can be rented, and the counts follo
   expect(await countsOf(repairer)).toEqual([0, own[1]! + 1, own[2]])
 
   expect(await finish(manager, cleaning)).toEqual({ error: '该工单由陈志强负责，不可提交' })
-  expect(await finish(repairer, cleaning, { 底盘: 'fault' })).toHaveProperty('steps')
+  const found = { 底盘: 'fault', photos: ['7/frame.jpg'] }
+  expect(await finish(repairer, cleaning, found)).toHaveProperty('steps')
+  expect((await pageFor(manager, cleaning)).view).toMatch(/底盘洗不掉[^]*<img src="[^"]*frame\.jpg/)
   expect(machine.status).toBe('inReady')
   // Sending a result twice only opens the page with the first one.
   expect((await finish(repairer, cleaning)).steps?.map(({ type }) => type)).toEqual(['open'])

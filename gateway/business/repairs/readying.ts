@@ -7,7 +7,6 @@ import { readyStatus, readyTaskId, readyTasks, readyTickets } from '../../record
 import type { ReadyTask, ReadyTicket } from '../../records/readyTickets'
 import { now } from '../../time'
 import { inspect } from '../notices/inspecting'
-import { shown } from '../notices/noticeRecord'
 import { findingOf, makeReady, settle } from './openWork'
 
 type Work = { ticket: ReadyTicket; task: ReadyTask }
@@ -46,9 +45,3 @@ export function finishWork(
   if (found?.faults.length) makeReady(machine, findingOf(found))
   else settle(machine)
 }
-
-/** The photos of why a machine is made ready. */
-export const causePhotos = (caller: Caller, { cause }: ReadyTicket) =>
-  (cause?.photos ?? []).map((url) =>
-    shown({ url, fileName: url.split('/').at(-1), extension: url.split('.').at(-1) }, caller),
-  )

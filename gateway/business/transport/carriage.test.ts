@@ -5,6 +5,7 @@ import { Call } from '../../endpoints'
 import { accountOf } from '../../records/accounts'
 import { machines, spuOf, type MachineStatus } from '../../records/machines'
 import { notices, type Notice, type NoticeKind } from '../../records/notices'
+import { openTicketOf } from '../../records/readyTickets'
 import { carrierOrdersOf, transportsOf, type CarrierOrder, type Transport } from '../../records/transports'
 import { vehicles } from '../../records/vehicles'
 import { warehouses } from '../../records/warehouses'
@@ -99,10 +100,10 @@ test.each<[NoticeKind, 'loadingInfo' | 'unloadingInfo', 'loadingAddress' | 'unlo
 })
 
 /** What the keeper had looked over, as his phone sends it. */
-function pickedBy(notice: Notice, ids: Key[]) {
+function pickedBy(notice: Notice, ids: Key[], ...faults: string[]) {
   return ids.map((id) => {
     const step = { kind: 'outbound', noticeId: notice.id, machine: machines.get(id) } as const
-    const { id: checkRecordId } = inspect(caller, step, { faults: [], remark: '', photos: [], fees: [] })
+    const { id: checkRecordId } = inspect(caller, step, { faults, remark: '', photos: [], fees: [] })
     return { spuId: spuOf(id), deviceInstanceInfos: [{ deviceInstanceId: id, checkRecordId }] }
   })
 }
@@ -194,13 +195,15 @@ test.each([
   await sendVehicle(order!)
   const [lorry] = transportsOf(entry.id)
   const { id: transportWorkOrderId, machineIds } = lorry!
-  const early = isLookedOver ? pickedBy(entry, machineIds) : []
+  const early = isLookedOver ? pickedBy(entry, machineIds, '外观') : []
   const sent = { transportWorkOrderId, photoUrls: ['lorry.png'] }
   const clock = { ...sent, clockType: 'LOADING_CLOCK', lat: 30, lng: 114 }
   await askAs(driver)(Apis.delivery.enter.driverClock, clock)
   const deviceInstances = machineIds.map((deviceInstanceId) => ({ deviceInstanceId }))
   await askAs(driver)(Apis.delivery.enter.launch, { ...sent, deviceInstances })
   expect(entry.stage).toBe('outbound')
+  // Nobody is to mend in the yard what has left it.
+  expect(machineIds.map((id) => openTicketOf(machines.get(id)))).toEqual(machineIds.map(() => undefined))
   const left = await store(Apis.enter.notice.getNoticeDeviceRequirements, { noticeTicketId: entry.id })
   const count = listOf(left).reduce((sum, line) => sum + Number(line.count), 0)
   expect(count).toBe(entry.machineIds.length - (isLookedOver ? 0 : machineIds.length))

@@ -29,7 +29,7 @@ import { minuteOf } from '../../time'
 import { freightOver } from './freight'
 import { isInspected, movedMachine, partiesOf, requirementsOf } from '../notices/noticeRecord'
 import { lesseeOf } from '../orders/orderParties'
-import { routeOf, shift, stopsOf, wayOf, type Trip } from './stops'
+import { routeOf, stopsOf, wayOf, type Trip } from './stops'
 
 /** Machines by their type. */
 export function linesOn(machineIds: Key[]): MachineCount[] {
@@ -69,6 +69,10 @@ export function loadableOn({ noticeId, machineIds, scannedIds = [] }: Transport)
 
 export const vehiclesFor = (order: CarrierOrder) =>
   transports.all().filter(({ carrierOrderId, stage }) => carrierOrderId === order.id && stage !== 'CANCEL')
+
+/** Whether there is still a vehicle to change: one whose driver has not come for his load. */
+export const canRedispatch = (order: CarrierOrder) =>
+  vehiclesFor(order).some(({ stage }) => stage === 'PENDING')
 
 /** Nobody comes with the vehicle any more; where it was sent stays readable. */
 export const callOff = (transport: Transport) =>
@@ -117,7 +121,7 @@ export function carrierOrderRecord(order: CarrierOrder, call: Call): CarrierOrde
   return {
     ...record,
     expressOrderStatus: carrierStatus(order),
-    enableRedispatch: order.status === 'PROCESSING' && sent.every(({ stage }) => stage === 'PENDING'),
+    enableRedispatch: canRedispatch(order),
     noticeTicketId: notice.id,
     noticeTicketType: notice.kind,
     settleFreight: order.freight ?? freightOver(wayOf(trip), count),
@@ -215,7 +219,7 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
     vehicleInfo: vehicleInfo(transport),
     driverInfo: driverOf(transport),
     duration,
-    dispatchTime: minuteOf(transport.dispatchedAt ?? shift(notice.time, -24 * 60)),
+    dispatchTime: minuteOf(transport.dispatchedAt),
     deviceCustomerSellItems: lines.map((line) => ({
       ...line,
       deviceInstances: isLoaded

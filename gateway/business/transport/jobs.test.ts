@@ -5,9 +5,9 @@ import { accountOf, accounts } from '../../records/accounts'
 import { machines } from '../../records/machines'
 import { messages } from '../../records/messages'
 import { notices, type Notice } from '../../records/notices'
-import { transportsOf, type Transport } from '../../records/transports'
+import { carrierOrders, transports, transportsOf, type Transport } from '../../records/transports'
 import { warehouses } from '../../records/warehouses'
-import { startAnew } from '../../store'
+import { startAnew, type Key } from '../../store'
 import { inDays } from '../../time'
 import { swapMachines } from '../notices/swapMachine'
 import { tellNext } from '../news/tellNext'
@@ -109,22 +109,31 @@ test('a job that was put off is last among those that wait, and its task tells t
   expect(tasks).toContainEqual(expect.stringContaining(times.at(-1)!.slice(5, 16)))
 })
 
-test('a driver whose job went to a colleague reads that it was called off', async () => {
-  const { lorry, driver } = pendingEntry()
-  const colleague = accountOf('13800000052')!
-  const { detail, redispatch } = Apis.dispatch.enter
-  const order = { expressOrderId: lorry.carrierOrderId }
-  const sent = listOf((await askAs(dispatcher)(detail, order))!.workOrderList)
-  const workOrderList = sent.map(({ transportWorkOrderId, vehicleInfo, driverInfo, ...load }) => ({
+type Sent = Awaited<ReturnType<typeof lorriesOf>>[number]
+
+/** An order's lorries, as its dispatcher's phone sends them when he has changed nothing. */
+async function lorriesOf(order: { expressOrderId: Key }) {
+  const sent = listOf((await askAs(dispatcher)(Apis.dispatch.enter.detail, order))!.workOrderList)
+  return sent.map(({ transportWorkOrderId, vehicleInfo, driverInfo, ...load }) => ({
     transportWorkOrderId,
     vehicleId: vehicleInfo?.vehicleId,
-    driverId: driverInfo?.id === driver.id ? colleague.id : driverInfo?.id,
+    driverId: driverInfo?.id,
     dispatchJobs: listOf(load.deviceCustomerSellItems).map(({ deviceCustomerSellitemId, num }) => ({
       deviceCustomerSpuId: deviceCustomerSellitemId,
       dispatchNum: num,
     })),
   }))
-  await askAs(dispatcher)(redispatch, { ...order, workOrderList })
+}
+
+test('a driver whose job went to a colleague reads that it was called off', async () => {
+  const { lorry, driver } = pendingEntry()
+  const colleague = accountOf('13800000052')!
+  const order = { expressOrderId: lorry.carrierOrderId }
+  const workOrderList = (await lorriesOf(order)).map(({ driverId, ...sent }) => ({
+    ...sent,
+    driverId: driverId === driver.id ? colleague.id : driverId,
+  }))
+  await askAs(dispatcher)(Apis.dispatch.enter.redispatch, { ...order, workOrderList })
   const { message, delivery } = Apis
   const news = listOf((await askAs(driver)(message.list, { page: 1, size: 50 }))!.records)
   const { params } = news.find(({ title }) => title === '运输任务已取消')!.navigate!
@@ -151,6 +160,48 @@ test('a driver who is in the yard is sent nowhere else, and who was shown anothe
   expect(addressTitle).toBe(other.name)
   expect(await clockIn(addressTitle)).toMatchObject({ result: true })
   expect(() => exchange(entry, lorry, own)).toThrow(other.name)
+})
+
+test.each<[string, Transport['stage'], string]>([
+  ['loads', 'PENDING', 'LOADING_CLOCK'],
+  ['unloads', 'ARRIVE_LOAD_LOADED', 'UNLOADING_CLOCK'],
+])('a lorry that breaks down is replaced while the other one %s, which stays as it is', async (...step) => {
+  const [, stage, clockType] = step
+  const { entry, lorry, driver } = pendingEntry()
+  const broken = transportsOf(entry.id)[1]!
+  const { machineIds } = broken
+  transports.update(lorry, { stage })
+  const clock = { transportWorkOrderId: lorry.id, clockType, lat: 30, lng: 114 }
+  await askAs(driver)(Apis.delivery.enter.driverClock, clock)
+  const order = carrierOrders.get(lorry.carrierOrderId)
+  const expressOrderId = order.id
+  const { detail, redispatch } = Apis.dispatch.enter
+  const ask = askAs(dispatcher)
+  expect(await ask(detail, { expressOrderId })).toMatchObject({ enableRedispatch: true })
+
+  const [own, other] = (await lorriesOf({ expressOrderId })) as [Sent, Sent]
+  const before = JSON.stringify([order, lorry])
+  const withMore = ({ dispatchJobs: [job], ...sent }: Sent, num: number) => ({
+    ...sent,
+    dispatchJobs: [{ ...job, dispatchNum: Number(job!.dispatchNum) + num }],
+  })
+  const refused = [
+    [{ ...own, vehicleId: other.vehicleId }, other],
+    [{ ...own, driverId: other.driverId }, other],
+    [withMore(own, -1), withMore(other, 1)],
+    [withMore(other, lorry.machineIds.length)],
+  ]
+  for (const workOrderList of refused) {
+    const sent = { expressOrderId, workOrderList, cancelWorkOrderIdList: [lorry.id] }
+    await expect(ask(redispatch, sent)).rejects.toThrow(`${lorry.licensePlate}已到达装车地，不可修改`)
+  }
+
+  const { transportWorkOrderId, ...sent } = other
+  const workOrderList = [own, { ...sent, vehicleId: own.vehicleId }]
+  await ask(redispatch, { expressOrderId, workOrderList, cancelWorkOrderIdList: [broken.id] })
+  expect(JSON.stringify([order, lorry])).toBe(before)
+  expect(transportsOf(entry.id)).toEqual([lorry, expect.objectContaining({ machineIds, stage: 'PENDING' })])
+  expect(broken.stage).toBe('CANCEL')
 })
 
 test("a driver's place is the last one that his phone has reported", async () => {

@@ -1,9 +1,17 @@
 import { feesIn, inspect } from '../../business/notices/inspecting'
 import { machinesAtHand } from '../../business/machines/machinesAtHand'
 import { Refusal } from '../../refusal'
-import { feeText, feeTypes, inspectionOf, inspections, type InspectionKind } from '../../records/inspections'
+import {
+  feeText,
+  feeTypes,
+  inspectionOf,
+  inspections,
+  type Inspection,
+  type InspectionKind,
+} from '../../records/inspections'
 import { models } from '../../records/models'
-import { back, tell, type Field, type PageForm, type Step, type Visit } from '../pageForm'
+import { photosView } from '../links'
+import { back, tell, type Field, type PageForm, type Row, type Step, type Visit } from '../pageForm'
 
 type Kind = { title: string; paths: string[]; events: string[] }
 
@@ -47,7 +55,7 @@ function recordOf(kind: PageKind, visit: Visit) {
   )
 }
 
-const about = (visit: Visit): [string, string | undefined][] => {
+const about = (visit: Visit): Row[] => {
   const machine = machineOf(visit)
   return [
     ['自编号', machine?.selfNo],
@@ -129,6 +137,23 @@ const detailPaths = (path: string) =>
     ? '/warehousing/detail'
     : path.replace(/check$/, 'check-detail').replace(/inspection$/, 'inspectiondetail')
 
+/** What somebody has found, and where. */
+const findings = (visit: Visit, place: string, record: Inspection): Row[] => [
+  [`${place}验机结果`, record.faults.length ? `${record.faults.join('、')}异常` : '全部正常'],
+  ['附加费用', record.fees.map(feeText).join('；')],
+  ['现场照片', photosView(visit, record.photos)],
+  ['备注', record.remark],
+  ['验机人', record.inspector],
+  ['验机时间', record.time],
+]
+
+/** What was found at an excavator on its site: its entry opens the page of the yard. */
+function foundOnSite(visit: Visit) {
+  const machine = machineOf(visit)
+  const isOpened = visit.path.endsWith('/outboundinspectiondetail')
+  return isOpened && machine && inspectionOf('enter', noticeOf(visit), machine.id)
+}
+
 /** Shows what was found. A machine that nobody has looked over yet can be inspected there and then. */
 const detailForm = (kind: PageKind): PageForm => {
   const form = inspectionForm(kind)
@@ -137,15 +162,11 @@ const detailForm = (kind: PageKind): PageForm => {
     title: `${form.title}详情`,
     paths: form.paths.map(detailPaths),
     about(visit) {
-      const record = recordOf(kind, visit)
-      if (!record) return [...about(visit), ['验机结果', '未验机']]
+      const [record, later] = [recordOf(kind, visit), foundOnSite(visit)]
       return [
         ...about(visit),
-        ['验机结果', record.faults.length ? `${record.faults.join('、')}异常` : '全部正常'],
-        ['附加费用', record.fees.map(feeText).join('；')],
-        ['备注', record.remark],
-        ['验机人', record.inspector],
-        ['验机时间', record.time],
+        ...(record ? findings(visit, '', record) : [['验机结果', '未验机'] as Row]),
+        ...(later ? findings(visit, '进场', later) : []),
       ]
     },
     fields: (visit) => (isOpen(visit) ? (form.fields?.(visit) ?? []) : []),

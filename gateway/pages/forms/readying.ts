@@ -1,7 +1,7 @@
-import { causePhotos, finishWork, resultOf, workIn } from '../../business/repairs/readying'
+import { finishWork, resultOf, workIn } from '../../business/repairs/readying'
 import { machines } from '../../records/machines'
 import { models } from '../../records/models'
-import { filesView } from '../links'
+import { photosView } from '../links'
 import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
 
 const tasks = {
@@ -37,16 +37,17 @@ export const readyingForms: PageForm[] = [
       const work = workOf(visit)
       const { selfNo, factoryNo, modelId } = machines.get(work.ticket.machineId)
       const { name, good, bad } = tasks[work.task]
-      const { faults = [], remark, inspector, time } = resultOf(work) ?? {}
-      const photos = causePhotos(visit, work.ticket)
+      const { faults = [], photos, remark, inspector, time } = resultOf(work) ?? {}
+      const { cause } = work.ticket
       return [
         ['任务', name],
         ['自编号', selfNo],
         ['出厂编号', factoryNo],
         ['设备名称', models.get(modelId).spuName],
-        ['整备原因', [work.ticket.cause?.text, work.ticket.cause?.remark].filter(Boolean).join('，')],
-        ['问题照片', photos.length ? filesView(photos) : undefined],
+        ['整备原因', [cause?.text, cause?.remark].filter(Boolean).join('，')],
+        ['问题照片', photosView(visit, cause?.photos)],
         ['结果', time && (faults.length ? `${faults.join('、')}${bad}` : `全部${good}`)],
+        ['现场照片', photosView(visit, photos)],
         ['备注', remark],
         ['完成人', inspector],
         ['完成时间', time],
