@@ -13,6 +13,7 @@ import { merchantSubjects } from './records/merchantSubjects'
 import { opportunities } from './records/opportunities'
 import { startSession } from './sessions'
 import { partOf } from './store'
+import { now } from './time'
 
 type Ask = ReturnType<typeof askAs>
 type Told = Record<string, unknown>
@@ -296,16 +297,17 @@ test('a machine is in one place at a time', async () => {
   )
 })
 
-test('drivers and lorries make one way at a time', async () => {
+test('drivers and lorries make one way at a time, after they were sent', async () => {
   const ways = await each(drivers, async (driver) =>
     (await rowsOf(askAs(driver), Apis.order.transport.list)).flatMap(
-      ({ transportWorkOrderId, vehicleInfo, loadingInfo, unloadingInfo }) =>
-        [driver.name, vehicleInfo!.licensePlate!].map((who) => ({
-          who,
-          at: `transport ${transportWorkOrderId}`,
-          from: String(loadingInfo!.loadingTime),
+      ({ transportWorkOrderId, vehicleInfo, loadingInfo, unloadingInfo, dispatchTime }) => {
+        const [at, from] = [`transport ${transportWorkOrderId}`, String(loadingInfo!.loadingTime)]
+        if (!(dispatchTime! < from && dispatchTime! < now())) faults.push(`${at} was sent at ${dispatchTime}`)
+        return [driver.name, vehicleInfo!.licensePlate!].map((who) => ({
+          ...{ who, at, from },
           until: String(unloadingInfo!.unloadingTime),
-        })),
+        }))
+      },
     ),
   )
   apart(ways.flat())

@@ -45,7 +45,7 @@ const losable: OpportunityStatus[] = ['INCOMPLETE', 'WAIT_APPROVAL', 'APPROVED',
 
 on(Apis.business.defeat, (call) => {
   const opportunity = call.record(opportunities)
-  if (!losable.includes(opportunity.status)) throw new Refusal(400, '该商机当前状态不可战败')
+  if (!losable.includes(opportunity.status)) throw new Refusal(400, '该商机当前状态不能标记为战败')
   const defeated = defeatOf(call)
   withdrawApprovals(opportunity)
   opportunities.update(opportunity, { status: 'DEFEAT', defeated })

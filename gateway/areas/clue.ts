@@ -109,7 +109,7 @@ on(Apis.clue.edit, (call) => {
 })
 
 on(Apis.clue.defeat, (call) => {
-  const clue = clueFor(call, 'defeat', '该线索当前状态不可战败')
+  const clue = clueFor(call, 'defeat', '该线索当前状态不能标记为战败')
   const defeated = defeatOf(call)
   withdrawApprovals(clue)
   const { transfer } = clue

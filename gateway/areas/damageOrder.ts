@@ -12,7 +12,6 @@ import { damages } from '../records/damages'
 import { machines } from '../records/machines'
 import { models } from '../records/models'
 import { orders } from '../records/orders'
-import { listedPrice } from '../records/partsList'
 import { repairs } from '../records/repairs'
 
 /** What a part was approved at, or what it costs in the list where nobody has said. */
@@ -54,10 +53,7 @@ const rows = <Row>(value: unknown): Row[] => (Array.isArray(value) ? value.filte
 
 /** What was sent, with its sum. */
 function written(call: Call<keyof Damage>) {
-  const bomItems = rows<RepairPartLine>(call.data.bomItems).map((line) => ({
-    ...line,
-    price: line.price ?? listedPrice(line.bomId),
-  }))
+  const bomItems = rows<RepairPartLine>(call.data.bomItems)
   const additionItems = rows<ExtraCostLine>(call.data.additionItems)
   const amounts = [
     ...bomItems.map(({ price, num }) => money.multiply(price, num)),

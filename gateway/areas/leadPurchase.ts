@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { money } from '@/services/money'
 import {
   bestFor,
   chargeOf,
@@ -61,14 +62,17 @@ on(Apis.merchant.lead.purchase, (call) => {
   return placeOrder(call, total, (fromWechat) => {
     // While WeChat was open, the lead may have been sold, and the card or coupon have expired.
     checkOffer(call, lead)
-    const { pack, card = pack && buyCard(merchantId, pack), coupon } = deductionsOf(call, lead)
+    const { pack, coupon, ...held } = deductionsOf(call, lead)
+    // A card that is bought along with it is paid with what WeChat took beyond the lead's price.
+    const forLead = Math.min(fromWechat, leadPrice)
+    const card = pack ? buyCard(merchantId, pack, Number(money.subtract(fromWechat, forLead))) : held.card
     leadOrders.add({
       leadId: lead.id,
       merchantId,
       status: 10,
       time: now(),
       paid: leadPrice,
-      fromWechat: Math.min(fromWechat, leadPrice),
+      fromWechat: forLead,
       cardId: card?.id,
       cardDiscount,
       couponId: coupon?.id,

@@ -97,7 +97,11 @@ on(cardPack.paymentConfirm, (call) => {
 
 on(cardPack.purchase, (call) => {
   const pack = call.record(cardPacks, 'cardPackageId', '卡包不存在')
-  return placeOrder(call, sellingPrice(pack), () => void buyCard(call.merchant.id, pack))
+  return placeOrder(
+    call,
+    sellingPrice(pack),
+    (fromWechat) => void buyCard(call.merchant.id, pack, fromWechat),
+  )
 })
 
 on(pay.cancel, (call) => {

@@ -4,13 +4,13 @@ import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
 import { receivablesOf } from '../business/money/billing'
 import { businessRecord } from '../business/sales/businessRecord'
-import { accountOf, staffOf } from '../records/accounts'
+import { accountOf, accounts, staffOf } from '../records/accounts'
 import { approvals, waitsFor } from '../records/approvals'
 import { permissionTree } from '../records/authorities'
 import { damages } from '../records/damages'
 import { deliveriesOf } from '../records/deliveries'
 import { funds } from '../records/funds'
-import { inspectionOf } from '../records/inspections'
+import { inspectionOf, inspections } from '../records/inspections'
 import { machines } from '../records/machines'
 import { entryContracts } from '../records/merchantSubjects'
 import { merchants } from '../records/merchants'
@@ -42,7 +42,7 @@ test('a page can send every message', async () => {
 })
 
 test('an outbound inspection is kept, handed to the screen and shown on its own page', async () => {
-  const values = { 外观: 'normal', 轮胎履带: 'fault', remark: '<b>左前轮</b>' }
+  const values = { 外观: 'normal', 轮胎履带: 'fault', remark: '<b>左前轮</b>', photos: ['7/tyre.jpg'] }
   const { steps } = await post('/v2/pages/outbound/check', { params: visit, values, action: '提交验机结果' })
   expect(steps?.map(({ type, data }) => data?.key ?? type)).toEqual([
     'CACHE_OUTBOUND_SPU_LIST_77',
@@ -53,6 +53,17 @@ test('an outbound inspection is kept, handed to the screen and shown on its own 
   const { view } = await post('/v2/pages/outbound/check-detail', { params: visit })
   expect(view).toContain('轮胎履带异常')
   expect(view).toContain('&lt;b&gt;左前轮')
+  expect(view).toMatch(/<img src="[^"]*tyre\.jpg/)
+})
+
+test("an excavator's entry leads to what was found in the yard, and on its site", async () => {
+  const renter = accountOf('13800000007')!
+  const found = inspections.seenBy(renter).find(({ kind }) => kind === 'enter')!
+  const { machineId: deviceInstanceId, noticeId } = found
+  inspections.update(found, { faults: ['液压系统'] })
+  const params = { deviceInstanceId, noticeId, token: JSON.stringify({ value: startSession(renter) }) }
+  const { view } = await post('/v2/pages/fulfillment/outboundinspectiondetail', { params })
+  expect(view).toMatch(/>验机结果<[^]*全部正常[^]*>进场验机结果<[^]*液压系统异常/)
 })
 
 test('a page does what its buttons say and nothing else', async () => {
@@ -85,6 +96,12 @@ test('whoever has asked for an approval reads why it was refused, and cannot dec
   await post(path, { params, values: { remark: '日租低于底价' }, action: '驳回' })
   expect(offer.status).toBe('APPROVAL_FAILED')
   expect((await post(path, { params: mine })).view).toContain('日租低于底价')
+  // Who looks after the customer finds it among his own.
+  const seller = JSON.stringify({ value: startSession(accounts.get(offer.salesId)) })
+  const { view } = await post('/v2/pages/approval/list', { params: { token: seller } })
+  expect(view).toMatch(
+    new RegExp(`<dt>已驳回</dt>\\s*<dd>\\s*<button[^>]*processInstanceId=${processInstanceId}&`),
+  )
 })
 
 test('whoever decides sees what he decides on, with the way to its record', async () => {

@@ -59,6 +59,8 @@ export type Card = {
   boughtAt: string
   from: string
   until: string
+  /** The part of its price that WeChat took. */
+  fromWechat?: number
   refundedAt?: string
 }
 

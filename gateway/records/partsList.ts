@@ -1,5 +1,4 @@
-import type { Id, PartsTreeNode } from '@/services/apis/types'
-import { isSameId } from '@/services/isSameId'
+import type { PartsTreeNode } from '@/services/apis/types'
 
 /** Yuan for an hour of a repairer's work. */
 const HOUR_PRICE = 80
@@ -56,28 +55,29 @@ export const partsOfLifts = [
   ),
 ]
 
+/** Excavators' parts are charged at what the list says: nobody enters a price for them. */
+function listed(...given: Parameters<typeof part>): PartsTreeNode {
+  const node = part(...given)
+  return { ...node, price: node.materialPrice }
+}
+
 export const partsOfExcavators = [
   group(
     '741',
     '液压系统',
-    part('701', '液压主泵总成', 8600, 1, [6, 4, 0]),
-    part('742', '高压油管', 260, 12, [0, 1, 1]),
+    listed('701', '液压主泵总成', 8600, 1, [6, 4, 0]),
+    listed('742', '高压油管', 260, 12, [0, 1, 1]),
   ),
   group(
     '743',
     '工作装置',
-    part('702', '斗齿', 85, 5, [0, 0.3, 0.3]),
-    part('744', '铲斗', 5200, 1, [4, 1, 1]),
+    listed('702', '斗齿', 85, 5, [0, 0.3, 0.3]),
+    listed('744', '铲斗', 5200, 1, [4, 1, 1]),
   ),
   group(
     '745',
     '易损易耗',
-    part('746', '柴油滤芯', 130, 2, [0, 0.3, 0]),
-    part('747', '履带板', 210, 98, [0, 0.5, 0.5]),
+    listed('746', '柴油滤芯', 130, 2, [0, 0.3, 0]),
+    listed('747', '履带板', 210, 98, [0, 0.5, 0.5]),
   ),
 ]
-
-/** Excavators' parts are charged at what the list says: nobody enters a price for them. */
-export const listedPrice = (partId: Id | null | undefined) =>
-  partsOfExcavators.flatMap(({ subNode }) => subNode ?? []).find(({ id }) => isSameId(id, partId))
-    ?.materialPrice

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { Amount } from '@/services/apis/types'
 import { money } from '@/services/money'
@@ -6,15 +7,19 @@ import { askAs } from '../../askAs'
 import { pages } from '../../pages'
 import { accountOf, type Account } from '../../records/accounts'
 import { customers, enterprises } from '../../records/customers'
+import { damages } from '../../records/damages'
 import { freeFunds, funds } from '../../records/funds'
 import { opportunities } from '../../records/opportunities'
-import { orders } from '../../records/orders'
+import { notices } from '../../records/notices'
+import { orders, type Order } from '../../records/orders'
+import { projects } from '../../records/projects'
 import { startSession } from '../../sessions'
 import { startAnew, type Key } from '../../store'
-import { today } from '../../time'
+import { DAY, today } from '../../time'
 import { lesseeOf } from '../orders/orderParties'
 import { leasesOf } from '../notices/leases'
-import { estimateOf, ledgerOf, standingOf, sumOf } from './reckoning'
+import { receivableOf } from './billing'
+import { estimateOf, ledgerOf, monthOf, standingOf, sumOf } from './reckoning'
 
 const [manager, excavator] = ['13800000001', '13800000007'].map((phone) => accountOf(phone)!)
 
@@ -224,18 +229,16 @@ test('what an excavator merchant has to collect leads him to the transfers that 
 })
 
 /** An order that stands alone on its site, without any payment, and what it costs in all. */
-function aloneAndUnpaid() {
+function aloneAndUnpaid(fits = ({ status }: Order) => status === 'COMPLETED_SIGN') {
   startAnew()
   const order = orders
     .seenBy(manager!)
-    .find(
-      (row) => row.status === 'COMPLETED_SIGN' && leasesOf(row).length && ledgerOf(row).orders.length === 1,
-    )!
+    .find((row) => fits(row) && leasesOf(row).length && ledgerOf(row).orders.length === 1)!
   for (const fund of funds.all()) if (fund.customerId === order.customerId) funds.remove(fund)
   const { id: orderId, projectId, customerId, merchantId } = order
   const pay = (amount: number, of: { orderId: Key } | { projectId: Key }) =>
     funds.add({ merchantId, customerId, amount: amount / 100, way: '微信支付', time: today(), ...of })
-  return { order, orderId, projectId, customerId, pay }
+  return { order, orderId, merchantId, projectId, customerId, pay }
 }
 
 test.each<[what: string, status: 'END' | 'COMPLETED_SIGN', forOrder: number, forSite: number, left: number]>([
@@ -307,4 +310,23 @@ test('fees name who has signed, though the first order of the site came to nothi
   orders.add({ ...other!, id: undefined, projectId, customerId, opportunityId })
   const { customerName } = await ask(Apis.projectBilling.detail, { projectId, customerId })
   expect(customerName).toBe(enterprises.find(customers.get(customerId).enterpriseIds[0])!.name)
+})
+
+test('a damage puts off no rent: only who has paid that has until a week after it', () => {
+  const daysOf = (order: Order) =>
+    ledgerOf(order).charges.toSorted((one, other) => one.to.localeCompare(other.to))
+  const after = (day: string, days: number) => dayjs(day).add(days, 'day').format(DAY)
+  // The last month ends with its rent, and has room for another day.
+  const { order, orderId, merchantId, projectId, customerId, pay } = aloneAndUnpaid((row) => {
+    const last = daysOf(row).at(-1)
+    return row.status === 'END' && last?.kind === 'rent' && after(last.to, 1).startsWith(monthOf(last))
+  })
+  const { to, machineId } = daysOf(order).at(-1)!
+  const dueDay = () => receivableOf(projects.get(projectId), customers.get(customerId)).bills.at(-1)!.due
+  const { id: noticeId } = notices.all().find((notice) => notice.orderId === orderId)!
+  const cost = sumOf(ledgerOf(order).charges)
+  damages.add({ merchantId, machineId, noticeId, amount: 500, billedOn: after(to, 1) })
+  expect(dueDay()).toBe(after(to, 7))
+  pay(cost, { orderId })
+  expect(dueDay()).toBe(after(to, 8))
 })

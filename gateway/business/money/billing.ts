@@ -23,14 +23,19 @@ export type Bill = {
 
 const daysToPay = 7
 
-function billOfMonth(id: string, month: string, charges: Charge[]): Omit<Bill, 'paid'> {
+/** A month's bill, for which so much is left of what was paid. */
+function billOfMonth(id: string, month: string, charges: Charge[], stock: number): Bill {
   const days = charges.flatMap(({ from, to }) => [from, to]).sort()
   const [from = '', to = ''] = [days[0], days.at(-1)]
-  const isRunning = to === today()
-  const end = isRunning ? dayjs(to).endOf('month') : dayjs(to)
+  const total = sumOf(charges)
+  const paid = Math.min(stock, total)
+  // What comes later, such as a damage, puts off no rent. Whatever was taken off the bill is no rent to pay.
+  const isRentOpen = paid < sumOf(charges.filter(({ kind, amount }) => kind === 'rent' || amount < 0))
+  const rents = charges.filter(({ kind }) => kind === 'rent').map((rent) => rent.to)
+  const last = isRentOpen ? rents.sort().at(-1) : to
+  const end = last === today() ? dayjs(last).endOf('month') : dayjs(last)
   return {
-    ...{ id, month, from, to, charges },
-    total: sumOf(charges),
+    ...{ id, month, from, to, charges, total, paid },
     isEstimate: month === today().slice(0, 7),
     due: end.add(daysToPay, 'day').format(DAY),
   }
@@ -46,10 +51,10 @@ export function receivableOf(project: Project, customer: Customer) {
       id,
       month,
       site.charges.filter((charge) => monthOf(charge) === month),
+      stock,
     )
-    const paid = Math.min(stock, bill.total)
-    stock -= paid
-    return { ...bill, paid }
+    stock -= bill.paid
+    return bill
   })
   return { ...site, project, customer, bills, total: sumOf(site.charges), paid: site.paid - stock, stock }
 }

@@ -3,6 +3,7 @@ import { askAs } from '../../askAs'
 import { pages } from '../../pages'
 import { wechat } from '../../platform/wechat'
 import { accountOf } from '../../records/accounts'
+import { cardPacks } from '../../records/cards'
 import { leadOrders, leadRefunds, leads } from '../../records/leads'
 import { EXCAVATOR_MERCHANT } from '../../records/merchants'
 import { storefronts } from '../../records/storefronts'
@@ -80,3 +81,32 @@ test.each<[way: Way, balance: number, toAccount: (price: number) => number]>([
   settleRefund(leadRefunds.add({ merchantId, orderId, time, status: 0, reason: '', note: '' }), true)
   expect(shop().balance).toBe(left + toAccount(lead.price))
 })
+
+test.each([
+  ['alone', undefined],
+  ['along with a lead', '24009'],
+])(
+  "a card that was bought %s shows what WeChat took of its price beside the lead's part",
+  async (_, leadId) => {
+    storefronts.update(shop(), { balance: 10 })
+    const [, pack] = cardPacks.all()
+    const lead = leads.all().find(({ id }) => id === leadId)
+    const ids = {
+      cardPackageId: pack!.id,
+      ...(lead && { leadsInfoId: lead.id, leadsInfoRelationId: offerIdOf(lead, merchant.merchantId) }),
+    }
+    const { cardPack, lead: market } = Apis.merchant
+    const { paymentConfirm } = (await ask((lead ? market : cardPack).paymentConfirm, ids))!
+    const payInfos = paymentConfirm!.combinationPayInfoMap!.ACCOUNT_AND_WECHAT
+    const { placeOrder } = (await ask((lead ? market : cardPack).purchase, { ...ids, payInfos }))!
+    await payByWechat(placeOrder!.wechatAppPaySecretInfo?.prepayId, 'success')
+
+    const body = JSON.stringify({ params: { token } })
+    const reply = await pages.request('/dev/league/v2/pages/merchant/account', { method: 'POST', body })
+    const { view } = (await reply.json()) as { view: string }
+    const parts = [...view.matchAll(/（微信支付 ([\d.]+) 元）/g)].map(([, part]) => Number(part))
+    expect(parts).toHaveLength(lead ? 2 : 1)
+    expect(parts.reduce((sum, part) => sum + part, 0)).toBe((paymentConfirm!.paymentAmount! as number) - 10)
+    expect(view).toContain(`购买${pack!.name}（微信支付`)
+  },
+)

@@ -59,7 +59,7 @@ export function cardInstance(card: Card): CardInstance {
 }
 
 /** The next card of a kind begins when the last one ends. */
-export function buyCard(merchantId: Key, pack: CardPack): Card {
+export function buyCard(merchantId: Key, pack: CardPack, fromWechat = 0): Card {
   const start = cards
     .all()
     .filter((card) => card.merchantId === merchantId && card.packId === pack.id && cardStatus(card) < 3)
@@ -70,6 +70,7 @@ export function buyCard(merchantId: Key, pack: CardPack): Card {
     boughtAt: now(),
     from: start,
     until: dayjs(start).add(pack.days, 'day').format(TIME),
+    fromWechat,
   })
 }
 

@@ -247,7 +247,7 @@ const tasks = [
       order.status === 'COMPLETED_SIGN' &&
       !notices.all().some(({ orderId, stage }) => orderId === order.id && stage !== 'cancelled'),
     who: ({ salesId }) => [salesId],
-    text: ({ projectId }) => `${siteName(projectId)}的订单已签约，请按客户的时间发起进场。`,
+    text: ({ projectId }) => `${siteName(projectId)}的订单已签约，请按客户要求的时间发起进场。`,
     button: '去发起',
     way: toOrder,
   }),
@@ -258,7 +258,7 @@ const tasks = [
     title: '进场通知待处理',
     when: ({ kind, stage }) => kind === 'ENTER_NOTICE' && stage === 'dispatch',
     who: holders('ORDER_NOTICE_ENTER_DISPATCH'),
-    text: (notice) => `${siteNameOf(notice)}申请设备进场，请尽快安排配货。`,
+    text: (notice) => `${siteNameOf(notice)}申请设备进场，请尽快安排进场调度。`,
     button: '去处理',
     way: toDispatch,
     then: toNotice,
@@ -551,7 +551,7 @@ const changes = [
     when: ({ status }, was) => status !== was.status,
     who: leaders,
     text: ({ status, orderId }) =>
-      `您为${leads.get(leadOrders.get(orderId).leadId).title}申请的退款${status === 10 ? '已退回' : '未通过'}。`,
+      `您为${leads.get(leadOrders.get(orderId).leadId).title}申请的退款${status === 10 ? '已通过' : '未通过'}。`,
     way: ({ id }) => to('/single-webview', { uri: `/v2/pages/merchant/refund-detail?id=${id}` }),
   }),
   change({

@@ -111,8 +111,8 @@ const ways: Record<string, Way> = {
   BET_TWO_PAY_ONE: { code: 4, text: '押二付一', ahead: ({ month }) => month, deposit: 2 },
   REPAY_ON_TIME: { code: 5, text: '按期付款', isByBill: true },
   OTHERS: { code: 99, text: '其他', isByBill: true },
-  TURN_UP_BEFORE_PAY: { text: '进场前付清', ahead: ({ signing }) => signing, onEntry: ({ signing, entry }) => signing + entry },
-  PAY_IN_END: { text: '退场付清', ahead: ({ signing }) => signing, isByBill: true },
+  TURN_UP_BEFORE_PAY: { text: '设备到场前付款', ahead: ({ signing }) => signing, onEntry: ({ signing, entry }) => signing + entry },
+  PAY_IN_END: { text: '用车完结', ahead: ({ signing }) => signing, isByBill: true },
 }
 
 export const wayOfPaying = ({ settlementPaymentType }: Pick<SettlementTerm, 'settlementPaymentType'>) =>

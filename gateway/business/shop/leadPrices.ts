@@ -18,7 +18,7 @@ const packOf = ({ packId }: Card) => cardPacks.get(packId)
 
 /** Why a card can't be used for a lead; undefined when it can. */
 export function cardFault(card: Card, lead: Lead) {
-  if (cardStatus(card) !== 2) return '卡未在有效期内'
+  if (cardStatus(card) !== 2) return '卡不在有效期内'
   if (!servesLead(packOf(card), lead)) return '线索不在卡的适用范围内'
   return priceOf(lead) > 0 ? undefined : '免费线索无需用卡'
 }

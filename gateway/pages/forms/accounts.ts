@@ -1,4 +1,3 @@
-import { waysOf } from '../../business/shop/leadRefund'
 import { rankText } from '../../business/shop/shopFigures'
 import { cardPacks, cards } from '../../records/cards'
 import { leadOrders, leads } from '../../records/leads'
@@ -6,26 +5,28 @@ import { receipts } from '../../records/receipts'
 import { serviceCharges } from '../../records/serviceCharges'
 import { storefronts } from '../../records/storefronts'
 import { today } from '../../time'
-import { back, tell, type PageForm, type Visit } from '../pageForm'
+import { back, type PageForm, type Visit } from '../pageForm'
 
 const shopAt = (visit: Visit) => storefronts.find(visit.merchant.id)
 
 /** What the merchant has paid in and spent on the platform, the newest first. */
 function movementsOf(visit: Visit): [string, string][] {
-  const packs = visit.list(cards).map(({ boughtAt: time, packId, refundedAt }) => {
+  const packs = visit.list(cards).map(({ packId, boughtAt: time, ...card }) => {
     const { name, price, discount } = cardPacks.get(packId)
-    return { time, refundedAt, paid: price - discount, bought: `购买${name}`, returned: `${name}退款` }
+    return { ...card, time, paid: price - discount, bought: `购买${name}`, returned: `${name}退款` }
   })
   const taken = visit.list(leadOrders).map((order) => {
-    const { leadId, time, paid, refundedAt } = order
-    const { 微信支付: fromWechat } = waysOf(order)
-    const title = leads.get(leadId).title + (fromWechat ? `（微信支付 ${fromWechat} 元）` : '')
-    return { time, refundedAt, paid, bought: `购买线索：${title}`, returned: `线索退款：${title}` }
+    const { title } = leads.get(order.leadId)
+    return { ...order, bought: `购买线索：${title}`, returned: `线索退款：${title}` }
   })
-  const purchases = [...packs, ...taken].flatMap(({ time, refundedAt, paid, bought, returned }) => [
-    { time, text: bought, amount: -paid },
-    ...(refundedAt ? [{ time: refundedAt, text: returned, amount: paid }] : []),
-  ])
+  const purchases = [...packs, ...taken].flatMap((purchase) => {
+    const { time, refundedAt, paid, fromWechat, bought, returned } = purchase
+    const way = fromWechat ? `（微信支付 ${fromWechat} 元）` : ''
+    return [
+      { time, text: bought + way, amount: -paid },
+      ...(refundedAt ? [{ time: refundedAt, text: returned + way, amount: paid }] : []),
+    ]
+  })
   const paidIn = visit
     .list(receipts)
     .filter(({ kind }) => kind === 'recharge')

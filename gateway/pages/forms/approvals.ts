@@ -2,7 +2,8 @@ import { completeSigning } from '../../business/orders/completeSigning'
 import { decideExcavatorRepair } from '../../business/repairs/excavatorRepairing'
 import { decideRepair } from '../../business/repairs/repairing'
 import { Refusal } from '../../refusal'
-import { approvals, approverFor, waitsFor, type Approval } from '../../records/approvals'
+import type { Account } from '../../records/accounts'
+import { approvals, approverFor, isApprover, waitsFor, type Approval } from '../../records/approvals'
 import { clues } from '../../records/clues'
 import { excavatorRepairs } from '../../records/excavatorRepairs'
 import { opportunities, type OpportunityStatus } from '../../records/opportunities'
@@ -53,6 +54,14 @@ const verdictOf = ({ decision }: Approval) => {
   return decision.isApproved ? '已通过' : '已驳回'
 }
 
+/** Whether a question is about what a seller looks after. */
+const isAskedBy =
+  ({ id }: Account) =>
+  ({ clueId, opportunityId, orderId, entryOrderId }: Approval) =>
+    [clues.find(clueId), opportunities.find(opportunityId), orders.find(orderId ?? entryOrderId)].some(
+      (row) => row?.salesId === id,
+    )
+
 const detailPath = '/v2/pages/approval/detail'
 
 export const approvalForms: PageForm[] = [
@@ -75,16 +84,20 @@ export const approvalForms: PageForm[] = [
     actions: (visit) => (isAsked(visit, approvalOf(visit)) ? decisions : {}),
   },
   {
-    title: '待我审批',
+    title: '我的审批',
     paths: ['/v2/pages/approval/list'],
     about(visit) {
-      const open = visit.list(approvals).filter(waitsFor(visit.account)).toReversed()
-      return open.length
-        ? open.map(({ id, processName, completeTime }): Row => [
-            `${minuteOf(completeTime).slice(5)}前`,
-            linkTo({ uri: `${detailPath}?processInstanceId=${id}`, webview: '/single-webview' }, processName),
-          ])
-        : [['待审批', '暂无']]
+      const { account } = visit
+      const decides = isApprover(account)
+      const own = visit.list(approvals).filter(decides ? waitsFor(account) : isAskedBy(account))
+      if (!own.length) return [['待审批', '暂无']]
+      return own.toReversed().map((approval): Row => {
+        const uri = `${detailPath}?processInstanceId=${approval.id}`
+        return [
+          decides ? `${minuteOf(approval.completeTime).slice(5)}前` : verdictOf(approval),
+          linkTo({ uri, webview: '/single-webview' }, approval.processName),
+        ]
+      })
     },
   },
 ]
