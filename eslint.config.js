@@ -115,8 +115,8 @@ module.exports = defineConfig([
       'no-restricted-syntax': [
         'error',
         {
-          selector: "MemberExpression[property.name='toSorted']",
-          message: "The phones' engine does not know it: sort a copy, [...list].sort().",
+          selector: 'MemberExpression[property.name=/^(toSorted|toReversed|toSpliced|with)$/]',
+          message: 'Some phones and browsers do not know it: change a copy, as [...list].sort() does.',
         },
       ],
     },

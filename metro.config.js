@@ -11,7 +11,8 @@ config.transformer.getTransformOptions = async (_entries, { platform }) => ({
 // Translated files are kept for the next build, unless it is for another environment.
 config.cacheVersion = process.env.EXPO_PUBLIC_APP_ENV
 
-// The character tables of Chinese PDF documents are files of their own, loaded when a document needs one.
-config.resolver.assetExts.push('bcmap')
+// The character tables of Chinese PDF documents, and what reads scanned ones, are files of their own, loaded when a document
+// needs one.
+config.resolver.assetExts.push('bcmap', 'wasm')
 
 module.exports = config

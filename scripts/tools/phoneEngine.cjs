@@ -1,11 +1,18 @@
 // What phones lack. Only what runs with this in a browser or in Node runs on all phones, too.
 
-/** What React Native's engine lacks, or Safari on an iPhone of three years ago: the app has to run in both. */
+/**
+ * What React Native's engine lacks, Safari on an iPhone of three years ago, or the last Chrome for Windows 7: the app has to
+ * run in all of them.
+ */
 const missing = [
+  'AbortSignal.timeout',
   'ArrayBuffer.prototype.resize',
   'ArrayBuffer.prototype.transfer',
   'Array.fromAsync',
+  'Array.prototype.toReversed',
   'Array.prototype.toSorted',
+  'Array.prototype.toSpliced',
+  'Array.prototype.with',
   'Atomics',
   'Blob.prototype.bytes',
   'FinalizationRegistry',

@@ -71,7 +71,10 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
     queries.setQueryData<InfiniteData<Page>>(queryKey, (now) =>
       // A slow answer may have been overtaken.
       now && page.askedAt > (now.pages[index]?.askedAt ?? Infinity)
-        ? { pages: now.pages.with(index, page).slice(0, end), pageParams: now.pageParams.slice(0, end) }
+        ? {
+            pages: now.pages.map((old, at) => (at === index ? page : old)).slice(0, end),
+            pageParams: now.pageParams.slice(0, end),
+          }
         : undefined,
     )
   }

@@ -61,7 +61,9 @@ export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }
               min={0}
               max={maxNum}
               value={counts[index]}
-              onChange={({ value }) => setCounts(counts.with(index, value ?? 0))}
+              onChange={({ value }) =>
+                setCounts(counts.map((count, at) => (at === index ? (value ?? 0) : count)))
+              }
             />
           </View>
         ))}

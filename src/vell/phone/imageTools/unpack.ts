@@ -18,7 +18,8 @@ export async function unpack(file: Blob, size: Size, longest: number) {
   if (share >= 1) return createImageBitmap(file)
   const side = size.width > size.height ? 'resizeWidth' : 'resizeHeight'
   const readAny = () => createImageBitmap(file, { [side]: longest, resizeQuality: 'high' })
-  const isJpeg = file.type === 'image/jpeg' && 'ImageDecoder' in window
+  // Other browsers have an `ImageDecoder` that heeds no size.
+  const isQuick = file.type === 'image/jpeg' && /Chrome\//.test(navigator.userAgent)
   // Some photos are called a JPEG and are none.
-  return isJpeg ? readJpeg(file, size, share).catch(readAny) : readAny()
+  return isQuick ? readJpeg(file, size, share).catch(readAny) : readAny()
 }

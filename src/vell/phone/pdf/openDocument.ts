@@ -1,4 +1,5 @@
 import * as pdfjs from 'pdfjs-dist/legacy/build/pdf.mjs' // the other build needs browsers of the last months
+import openjpeg from 'pdfjs-dist/wasm/openjpeg.wasm'
 import { addressOfTable } from './characterTables'
 
 let reader: { worker: pdfjs.PDFWorker; lost: Promise<never> } | undefined
@@ -6,7 +7,8 @@ let reader: { worker: pdfjs.PDFWorker; lost: Promise<never> } | undefined
 /** Brings the files that the reader asks for from among the app's own. */
 class BundledFiles {
   async fetch({ filename }: { kind: string; filename: string }) {
-    const address = addressOfTable(filename)
+    // Scanned papers may hold pictures in the format JPEG 2000, which browsers can't read.
+    const address = filename === 'openjpeg.wasm' ? String(openjpeg) : addressOfTable(filename)
     const reply = address && (await fetch(address))
     if (!reply || !reply.ok) throw new Error(`${filename} is not in the app`)
     return new Uint8Array(await reply.arrayBuffer())
@@ -15,7 +17,7 @@ class BundledFiles {
 
 /** One for all documents. When its file gets lost on a weak network, the next document starts another. */
 function startReader() {
-  const port = new Worker(new URL('pdfjs-dist/legacy/build/pdf.worker.mjs', window.location.href))
+  const port = new Worker(new URL('./pdf.worker', window.location.href))
   const lost = new Promise<never>((_, reject) =>
     port.addEventListener('error', () => {
       reader = undefined

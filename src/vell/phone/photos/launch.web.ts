@@ -5,6 +5,13 @@ import type { Launch, PhotoFile } from './types'
 /** Browsers read these: a file of such a type that can't be read is damaged. Others go as they are. */
 const readable = ['image/png', 'image/jpeg', 'image/gif', 'image/webp', 'image/bmp']
 
+/** Browsers without popovers tell nobody who backs out of a file dialog: there the next touch does. */
+const tellsOfCancel = 'popover' in HTMLElement.prototype
+/** In milliseconds: a touch that comes earlier is still the one that has opened the dialog. */
+const DIALOG = 3000
+/** So long an old Safari unpacks a photo that was chosen. */
+const UNPACKING = 5000
+
 function chooseFiles(isCamera: boolean, isMultiple: boolean) {
   const input = document.createElement('input')
   input.type = 'file'
@@ -14,10 +21,19 @@ function chooseFiles(isCamera: boolean, isMultiple: boolean) {
   input.hidden = true
   document.body.append(input)
   return new Promise<File[]>((resolve) => {
+    const openedAt = Date.now()
+    const look = () => {
+      if (Date.now() - openedAt < DIALOG) return
+      setTimeout(() => {
+        if (document.visibilityState === 'visible' && !input.files?.length) end()
+      }, UNPACKING)
+    }
     const end = () => {
       resolve([...(input.files ?? [])])
       input.remove()
+      window.removeEventListener('touchstart', look, true)
     }
+    if (!tellsOfCancel) window.addEventListener('touchstart', look, true)
     input.addEventListener('change', end)
     input.addEventListener('cancel', end)
     input.click()

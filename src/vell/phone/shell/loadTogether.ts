@@ -23,8 +23,10 @@ function noticePage(event: ErrorEvent) {
 /** Whether the server is there and the file is not: since an update it has others. */
 async function isGone(file: string) {
   if (pages.has(file)) return true
-  const signal = AbortSignal.timeout(5000) // a weak network may never answer
-  const reply = await fetch(file, { method: 'HEAD', cache: 'no-store', signal }).catch(() => undefined)
+  const limit = new AbortController()
+  setTimeout(() => limit.abort(), 5000) // a weak network may never answer
+  const question = { method: 'HEAD', cache: 'no-store', signal: limit.signal } as const
+  const reply = await fetch(file, question).catch(() => undefined)
   if (!reply?.ok) return reply?.status === 404 || reply?.status === 410
   return /html/.test(reply.headers.get('content-type') ?? '')
 }

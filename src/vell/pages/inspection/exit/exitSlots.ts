@@ -32,5 +32,7 @@ export function fillSlot(
   const index = slots.findIndex(({ deviceInstanceId }) => !deviceInstanceId)
   if (index < 0) return '该型号设备已扫码完毕，存在未验机的设备，请完成验机'
   const filled = { ...machine, sellItemId, checking: true }
-  return lines.map((row) => (row === line ? { ...row, list: slots.with(index, filled) } : row))
+  return lines.map((row) =>
+    row === line ? { ...row, list: slots.map((slot, at) => (at === index ? filled : slot)) } : row,
+  )
 }
