@@ -11,6 +11,7 @@ import {
   openLink,
   openShowcase,
   test,
+  webPage,
   write,
   type Kind,
 } from './app'
@@ -31,6 +32,13 @@ async function tapAt(page: Page, target: Locator) {
   return {
     tap: () => page.touchscreen.tap(...spot),
     tapTwice: () => doubleTap(page, ...spot),
+    /** Made at this time, in seconds since 1970. */
+    async tapLate(timestamp: number) {
+      const finger = await page.context().newCDPSession(page)
+      const touchPoints = [{ x: spot[0], y: spot[1] }]
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp })
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp })
+    },
     click: () => page.mouse.click(...spot),
     clickAgain: () => clickAgain(page, ...spot),
   }
@@ -139,26 +147,71 @@ test('what suggestions leave free goes on taking presses', async ({ page }) => {
   await expect(self).toBeChecked()
 })
 
-test('the row that moves under a thumb is not taken out by its second tap', async ({ page }) => {
-  const token = await login(page, 'manager')
-  const { records } = (await call(Apis.project.listProject, { page: 1 }, token)) ?? {}
-  const names = listOf(records?.slice(0, 3)).map(({ projectName }) => projectName ?? '')
-  await openShowcase(page, '表单')
-  await button(page, '添加工程').click()
-  for (const name of names) await page.getByRole('checkbox', { name }).click()
-  await button(page, '确定').click()
-  const rows = page.getByRole('button', { name: new RegExp(`^移除(${names.join('|')})$`) })
-  await expect(rows).toHaveCount(3)
-  await rows.first().scrollIntoViewIfNeeded()
-  await page.waitForTimeout(700)
-  const { tap, tapTwice } = await tapAt(page, rows.first())
-  await tapTwice()
-  await expect(rows).toHaveCount(2)
-  await page.waitForTimeout(700)
-  await expect(rows).toHaveCount(2)
-  await tap()
-  await expect(rows).toHaveCount(1)
-})
+/** Rows and chips that are taken out by a button of their own: each list is filled, and hands back these. */
+const lists: { name: string; fill: (page: Page) => Promise<Locator> }[] = [
+  {
+    name: 'project',
+    async fill(page) {
+      const token = await login(page, 'manager')
+      const { records } = (await call(Apis.project.listProject, { page: 1 }, token)) ?? {}
+      const names = listOf(records?.slice(0, 3)).map(({ projectName }) => projectName ?? '')
+      await openShowcase(page, '表单')
+      await button(page, '添加工程').click()
+      for (const name of names) await page.getByRole('checkbox', { name }).click()
+      await button(page, '确定').click()
+      return page.getByRole('button', { name: new RegExp(`^移除(${names.join('|')})$`) })
+    },
+  },
+  {
+    name: 'chosen customer',
+    async fill(page) {
+      const token = await login(page, 'manager')
+      const { records } = (await call(Apis.customer.page, { page: 1 }, token)) ?? {}
+      // Equally long, so that the next one's cross comes to the same place.
+      const names = listOf(records).flatMap(({ name }) => (name?.length === 3 ? name : []))
+      await openShowcase(page, '选择')
+      await button(page, '挖掘到的客户：请选择').click()
+      for (const name of names.slice(0, 3)) await page.getByRole('checkbox', { name }).click()
+      return button(page, '删除')
+    },
+  },
+  {
+    name: 'destination',
+    async fill(page) {
+      await login(page, 'manager')
+      await openLink(page, '/distribution/exit-form', { noticeId: '23038' })
+      for (const [index, place] of [/江夏庙山仓/, /王家湾大修厂/].entries()) {
+        const name = `目的地${index + 1}`
+        await button(page, `${name}：请选择`).click()
+        if (index) await page.getByRole('tab', { name: '其他存放地' }).click()
+        await page.getByRole('radio', { name: place }).click()
+        await button(page, '确认').click()
+        const card = page.getByRole('group', { name, exact: true })
+        await card.getByRole('checkbox').click()
+        await card.getByRole('button', { name: '增加' }).click()
+        await button(page, '新增目的地').click()
+      }
+      return button(page, '删除')
+    },
+  },
+]
+
+for (const { name, fill } of lists) {
+  test(`the ${name} that moves under a thumb is not taken out by its second tap`, async ({ page }) => {
+    const buttons = await fill(page)
+    await expect(buttons.nth(1)).toBeVisible()
+    const count = await buttons.count()
+    await buttons.first().scrollIntoViewIfNeeded()
+    await page.waitForTimeout(700)
+    const { tap, tapTwice } = await tapAt(page, buttons.first())
+    await tapTwice()
+    await expect(buttons).toHaveCount(count - 1)
+    await page.waitForTimeout(700)
+    await expect(buttons).toHaveCount(count - 1)
+    await tap()
+    await expect(buttons).toHaveCount(count - 2)
+  })
+}
 
 test('a machine stays in an outbound list until its removal is confirmed', async ({ page }) => {
   const token = await login(page, 'warehouse')
@@ -185,4 +238,35 @@ test('a machine stays in an outbound list until its removal is confirmed', async
   await expect(machine).toBeVisible()
   await tap()
   await expect(machine).toBeHidden()
+})
+
+test('the second tap on what closes a web page asks for no lead beneath', async ({ page }) => {
+  await login(page, 'merchant')
+  const asked: string[] = []
+  page.on('request', (request) => {
+    if (request.url().includes(Apis.merchant.lead.detail.url)) asked.push('once')
+  })
+  const contact = button(page, '立即联系').first()
+  await openLink(page, '/merchant/lead/list')
+  await expect(contact).toBeVisible()
+  const { tap, tapLate } = await tapAt(page, contact)
+  await page.getByText('Tamsel').click()
+  await expect(webPage(page).getByRole('button', { name: /^(开通|关闭)接单助手$/ })).toBeVisible()
+  asked.length = 0
+  const told = page.evaluate(
+    () =>
+      new Promise<number>((tell) =>
+        window.addEventListener('message', ({ timeStamp }) => tell(performance.timeOrigin + timeStamp), {
+          once: true,
+        }),
+      ),
+  )
+  await tap() // felt by the web page alone
+  await expect(page.locator('iframe')).toHaveCount(0)
+  // However busy the machine is, the second tap was made this soon: a phone tells the time with one that it hands over late.
+  await tapLate(((await told) + 200) / 1000)
+  await page.waitForTimeout(700)
+  expect(asked).toEqual([])
+  await contact.tap()
+  await expect.poll(() => asked).toEqual(['once'])
 })

@@ -1,8 +1,8 @@
 import type { IconComponent } from '@/services/overlays'
-import { Button } from './Button'
 import { css, styleVariables as colors } from './css'
 import type { StylePart } from './css'
 import { IconClose } from './icons/IconClose'
+import { RemoveButton } from './RemoveButton'
 import { oneOf } from './shared/oneOf'
 import { plainText } from './shared/plainText'
 import { Text } from './Text'
@@ -98,9 +98,15 @@ export function Badge({
       </Text>
       {Icon ? <Icon width={side} height={side} style={mark} /> : null}
       {deletable ? (
-        <Button type="flat" aria-label="删除" hitSlop={10} onPress={onDelete}>
-          <IconClose width={side} height={side} style={mark} />
-        </Button>
+        <RemoveButton
+          label="删除"
+          Icon={IconClose}
+          iconSize={side}
+          iconStyle={mark}
+          style=""
+          hitSlop={10}
+          onPress={onDelete}
+        />
       ) : null}
     </View>
   )

@@ -10,6 +10,7 @@ type Props = Pick<TouchableProps, 'hitSlop' | 'onPress'> & {
   /** For screen readers: what it removes. */
   label: string
   Icon?: IconComponent
+  iconSize?: number
   iconStyle?: StylePart
   style?: StylePart
 }
@@ -18,6 +19,7 @@ type Props = Pick<TouchableProps, 'hitSlop' | 'onPress'> & {
 export function RemoveButton({
   label,
   Icon = IconDelete,
+  iconSize = 20,
   iconStyle = 'text-3',
   style = 'ml-12',
   hitSlop = 12,
@@ -26,7 +28,7 @@ export function RemoveButton({
   useNoteRemoval()
   return (
     <Button type="flat" aria-label={label} hitSlop={hitSlop} style={style} onPress={onPress}>
-      <Icon width={20} height={20} style={css(iconStyle)} />
+      <Icon width={iconSize} height={iconSize} style={css(iconStyle)} />
     </Button>
   )
 }

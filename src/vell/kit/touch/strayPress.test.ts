@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native'
-import { isStray, noteChange, notePress, useNoteRemoval } from './strayPress'
+import { isRepeated, isStray, noteChange, noteFrameMessage, notePress, useNoteRemoval } from './strayPress'
 
 const list = { left: 0, right: 300, top: 100, bottom: 300 }
 const inList = { x: 10, y: 200 }
@@ -53,4 +53,25 @@ test('a repeated press beside the button of a row that is gone', () => {
   renderHook(useNoteRemoval).unmount()
   notePress({ time: performance.now() + 200, ...inList, y: inList.y + 20 })
   expect(isStray()).toBe(true)
+})
+
+// A page in a frame sends messages so long before or after something new comes, and the press follows that.
+test.each<[string, { messages: number[]; press: number; other?: number }, boolean]>([
+  ['on what a web page has left', { messages: [-100], press: 200 }, true],
+  ['on what a page has left that goes on telling', { messages: [-200, -100, 100], press: 200 }, true],
+  ['that waited for a busy processor meanwhile', { messages: [-100], press: -200 }, true],
+  ['on what can have been seen', { messages: [-100], press: 250 }, false],
+  ['long after the message', { messages: [-500], press: 101 }, false],
+  ['on what stood there before the message', { messages: [50], press: 150 }, false],
+  ['on what another one has opened since', { messages: [-200], press: 200, other: -100 }, false],
+])('a first press %s', (_, { messages, press, other }, expected) => {
+  jest.advanceTimersByTime(10_000)
+  const came = performance.now()
+  const tell = (times: number[]) => times.forEach((time) => noteFrameMessage(came + time))
+  tell(messages.filter((time) => time < 0))
+  if (other) notePress({ time: came + other, ...beside })
+  noteChange()
+  tell(messages.filter((time) => time > 0))
+  notePress({ time: came + press, ...inList })
+  expect([isStray(), isRepeated()]).toEqual([expected, false]) // a sheet's backdrop takes it
 })

@@ -28,6 +28,10 @@ export function notePress(press: Press) {
   if (!isRepeated()) began = press.time
 }
 
+/** When a web page in a frame last told the app something: presses in there are heard by nobody else. */
+let frameTold = -Infinity
+export const noteFrameMessage = (time: number) => void (frameTold = time)
+
 /** Whether the newest press may be the second half of a double tap or click. */
 export function isRepeated() {
   if (!last || !before) return false
@@ -46,26 +50,34 @@ type Area = { left: number; right: number; top: number; bottom: number }
 
 const everywhere = (): Area => ({ left: -Infinity, right: Infinity, top: -Infinity, bottom: Infinity })
 
-type Change = { time: number; areaOf: () => Area | undefined }
+type Change = {
+  time: number
+  areaOf: () => Area | undefined
+  /** When a frame had told something before: a page that closes goes on telling while it moves out. */
+  told: number
+}
 let changes: Change[] = []
 
 /** Tells that something new shows in an area, or on the whole screen. */
 export function noteChange(areaOf: Change['areaOf'] = everywhere) {
-  const change = { time: performance.now(), areaOf }
+  const change = { time: performance.now(), areaOf, told: frameTold }
   // A busy phone hands over presses late: they are compared with earlier changes, too.
   changes = areaOf === everywhere ? [change] : [...changes.slice(-20), change]
 }
 
 /**
- * The newest press counts, unless it repeats the one before and has met something that has just come: then it was meant
- * for what stood there before.
+ * The newest press counts, unless it repeats the one before, or one in a frame, and has met something that has just come:
+ * then it was meant for what stood there before.
  */
 export const isStray = () =>
-  isRepeated() &&
-  changes.some(({ time, areaOf }) => {
+  changes.some(({ time, areaOf, told }) => {
+    if (!last || last.time >= time + reaction) return false
     // What was there before the first press is what the user means.
-    if (!last || time < began || last.time >= time + reaction) return false
-    const area = areaOf()
+    const repeatsOwn = isRepeated() && time >= began
+    // Who has pressed something else since then is done with the frame.
+    const isDone = before && before.time > told && !isRepeated()
+    const repeatsFrames = !last.mouseClick && !isDone && last.time - told <= doubleTap.time
+    const area = repeatsOwn || repeatsFrames ? areaOf() : undefined
     return area && last.x >= area.left && last.x <= area.right && last.y >= area.top && last.y <= area.bottom
   })
 

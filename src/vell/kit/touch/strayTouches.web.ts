@@ -1,4 +1,4 @@
-import { isStray, notePress } from './strayPress'
+import { isStray, noteFrameMessage, notePress } from './strayPress'
 
 /** The browser's clicks are heard before any view gets them. */
 export const strayTouches = {}
@@ -40,8 +40,18 @@ export function holdStrayPresses() {
       event.target instanceof Element && event.target.matches('input, textarea, [contenteditable]')
     if (event.repeat && pressing.has(event.key) && !isWriting) stop(event)
   }
+  const onMessage = ({ source, timeStamp }: MessageEvent) => {
+    if (source && source !== window && 'parent' in source && source.parent === window)
+      noteFrameMessage(timeStamp)
+  }
 
-  const listeners = { pointerdown: onPointerDown, mousedown: onMouseDown, click: onClick, keydown: onKeyDown }
+  const listeners = {
+    pointerdown: onPointerDown,
+    mousedown: onMouseDown,
+    click: onClick,
+    keydown: onKeyDown,
+    message: onMessage,
+  }
   for (const [name, listener] of Object.entries(listeners)) {
     window.addEventListener(name, listener as EventListener, true)
   }

@@ -9,6 +9,7 @@ import { ChoiceMark } from '@/kit/ChoiceMark'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
+import { useNoteRemoval } from '@/kit/touch/strayPress'
 import { View } from '@/kit/View'
 import type { HeldId, Id } from '@/services/apis/types'
 import { push } from '@/services/context'
@@ -34,7 +35,6 @@ function DeviceRow({ device, room, isOpen, onChange }: RowProps) {
       <Touchable
         role="checkbox"
         aria-checked={checked}
-        aria-label={name}
         disabled={isDisabled}
         hitSlop={{ top: 8, bottom: 8 }}
         style={css('row items-center gap-12 flex-1', isDisabled && 'opacity-0.6')}
@@ -79,6 +79,7 @@ export function ExitLocationCard(props: Props) {
   const { existLocation, dispatchDevices } = data
   const event = `pick:location-${index}` as const
   const label = `目的地${index + 1}`
+  useNoteRemoval()
   const ask = useAsking(event, (picked) => onLocationChange(pickedDestination(picked, data)))
 
   const pick = () => {
