@@ -43,6 +43,7 @@ test('a link lies over the form that the user is writing, also when its screen i
   await expect(page.getByRole('heading', { name: yardName })).toBeVisible()
   await followLink(page, '/enter/trainer-form', { noticeId: 23001 })
   await write(field(page, '姓名'), '王强')
+  await followLink(page, '/init-screen', { state: { routes: [null] } }) // the navigator would take this for its own
   await followLink(page, '/warehouse/detail', { warehouseId: 5002 })
   await expect(page.getByRole('heading', { name: '东西湖吴家山仓' })).toBeVisible()
   await page.goBack()

@@ -9,6 +9,7 @@ const handedOver = [
   '/address/location',
   '/attachment-viewer',
   '/customer/identity/detail',
+  '/customer/identity/form',
   '/customer/picker',
   '/defeat',
   '/device-search',
@@ -71,6 +72,9 @@ const handedParams = [
   'partyAPhoneFromOrder',
   'projectName',
   'unlinkedData',
+  // By these the navigator opens what lies within a screen, and a wrong one ends the app.
+  'params',
+  'state',
 ]
 
 /**
