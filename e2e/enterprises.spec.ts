@@ -23,7 +23,9 @@ test("a company that no register knows comes with its customer, who shows among 
 }) => {
   // A new company at each try, since the gateway may remember those of earlier tries.
   const number = String(Date.now()).slice(-8)
-  const company = `明天${number}建筑有限公司`
+  // Branches have long names.
+  const company = `明天${number}建筑工程有限公司武汉光谷分公司`
+  const wanted = company.replace('明天', '明天 ')
   const token = await login(page, 'manager')
   const [known] = (await call(Apis.customer.page, { search: '有限公司' }, token))?.records ?? []
   const { id, phone, authStatus, enterpriseList, ...others } = known ?? {}
@@ -33,11 +35,11 @@ test("a company that no register knows comes with its customer, who shows among 
 
   // Without a network nobody knows whether there is such a company.
   await page.route(/page-by-(local|remote)-name/, (route) => route.abort(), { times: 2 })
-  await write(search(page), `明天 ${number}`)
+  await write(search(page), wanted)
   await button(page, '重新加载').click()
   await expect(page.getByText('您输入的企业不存在')).toBeVisible()
   await button(page, '手动添加企业').click()
-  await expect(field(page, '公司名')).toHaveValue(`明天 ${number}`)
+  await expect(field(page, '公司名')).toHaveValue(wanted)
   await write(field(page, '公司名'), enterpriseList?.[0]?.name ?? '')
   await write(field(page, '法人'), '钱明天')
   await write(field(page, '统一社会信用代码'), `91420100MA${number}`)

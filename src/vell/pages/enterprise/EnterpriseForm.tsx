@@ -13,11 +13,10 @@ import type { ScreenProps } from '@/services/routes'
 
 type Values = { name: string; legalPerson: string; unifiedSocialCreditCode: string }
 
-const longestName = 20
-
-const fields: FieldDescriptor<Values>[] = [
+/** A name that was searched for stays whole, and can be corrected: branches have long ones. */
+const fieldsFor = ({ length }: string): FieldDescriptor<Values>[] => [
   { type: 'group' },
-  { name: 'name', label: '公司名', required: true, maxLength: longestName },
+  { name: 'name', label: '公司名', required: true, maxLength: Math.max(20, length) },
   { name: 'legalPerson', label: '法人', required: true, maxLength: 20 },
   { name: 'unifiedSocialCreditCode', label: '统一社会信用代码', required: true },
   { type: 'group' },
@@ -25,6 +24,7 @@ const fields: FieldDescriptor<Values>[] = [
 
 /** A company that no register knows. */
 export default function EnterpriseForm({ navigation, route }: ScreenProps<'/enterprise/form'>) {
+  const name = String(route.params?.name ?? '')
   const form = useRef<SchemaFormHandle<Values>>(null)
   const scroll = useRef<ScrollAreaHandle>(null)
   const { submit } = useSubmit(
@@ -47,12 +47,7 @@ export default function EnterpriseForm({ navigation, route }: ScreenProps<'/ente
     <Page>
       <Header />
       <ScrollArea ref={scroll} style="flex-1">
-        <SchemaForm<Values>
-          ref={form}
-          scrollRef={scroll}
-          fields={fields}
-          initialValues={{ name: String(route.params?.name ?? '').slice(0, longestName) }}
-        />
+        <SchemaForm<Values> ref={form} scrollRef={scroll} fields={fieldsFor(name)} initialValues={{ name }} />
         <Button size="xl" style="mh-12 mt-24" onPress={() => submit()}>
           确认添加
         </Button>

@@ -31,7 +31,9 @@ async function openAddress(photo: FileRecord) {
 async function refusalOf(photo: FileRecord, { unifiedSocialCreditCode }: EnterpriseRecord) {
   const reading = await Apis.customer.getEnteroriseBusinessLicenceInfo({ url: await openAddress(photo) })
   if (!reading?.ocrRecognizeResult) return '未识别到企业信息，请更换照片'
-  if (reading.creditCode !== unifiedSocialCreditCode) return '营业执照照片信息，与所选企业不符，请更换照片'
+  // Some type the code in small letters.
+  if (reading.creditCode?.toUpperCase() !== unifiedSocialCreditCode?.toUpperCase())
+    return '营业执照照片信息，与所选企业不符，请更换照片'
   return null
 }
 

@@ -19,6 +19,7 @@ beforeEach(() => {
   store.setState({ splashScreenImage: { image: 'https://a/old.png', localImage: 'file:///old.png' } })
 })
 
+const inMilliseconds = () => String(Date.now() + 86_400_000)
 const tomorrow = () => new Date(Date.now() + 86_400_000).toISOString()
 const splash = (image: string, unEffectiveTime?: string) => ({
   content: JSON.stringify({ image }),
@@ -27,6 +28,7 @@ const splash = (image: string, unEffectiveTime?: string) => ({
 
 it.each([
   ['a new picture', () => splash('https://a/new.png', tomorrow()), 'file:///new.png'],
+  ['one whose end comes as a number', () => splash('https://a/new.png', inMilliseconds()), 'file:///new.png'],
   ['the picture that is there', () => splash('https://a/old.png', tomorrow()), 'kept'],
   ['a picture that is over', () => splash('https://a/new.png', '2020-01-01 00:00:00'), undefined],
   ['a picture without an end', () => splash('https://a/new.png'), undefined],

@@ -6,6 +6,7 @@ import { Page } from '@/kit/Page'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { AdReply } from '@/services/apis/types'
+import { momentOf } from '@/services/dates'
 import { DownloadFileSilense } from '@/services/downloads'
 import { Farm } from '@/services/farm'
 import { isRecent } from '@/services/instant'
@@ -40,7 +41,7 @@ function askForNext() {
 /** Keeps the picture of the next start on the phone; an advertisement that is over takes the last one away. */
 async function keepNext({ content, unEffectiveTime }: AdReply) {
   const splash = content ? readJson(content) : undefined
-  if (!isRecord(splash) || !splash.image || !unEffectiveTime || dayjs().isAfter(unEffectiveTime)) {
+  if (!isRecord(splash) || !splash.image || !unEffectiveTime || dayjs().isAfter(momentOf(unEffectiveTime))) {
     return userStore.saveSplashScreenImage({})
   }
   const kept = store.state.splashScreenImage

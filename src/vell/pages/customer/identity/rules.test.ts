@@ -17,6 +17,13 @@ test.each([
   ['must be legible', { ocrRecognizeResult: false }, own, true, refused],
   ['that fits a proved identity changes nothing', read(card), own, true, {}],
   [
+    'fits a number that was typed with a small x',
+    read({ ...card, idCardNum: '42010619750815231X' }),
+    { ...own, idCardNo: '42010619750815231x' },
+    true,
+    {},
+  ],
+  [
     'of somebody else is refused once the identity is proved',
     read({ ...card, name: '李丽' }),
     own,

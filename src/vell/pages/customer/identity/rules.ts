@@ -2,6 +2,10 @@ import type { IdentityCard } from '@/components/business/customer/FormIDCard'
 import type { FileRecord, IdCardReading } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 
+/** The last letter of a card's number is typed as "x", too. */
+const isSameNumber = (one?: string | null, other?: string | null) =>
+  one?.toUpperCase() === other?.toUpperCase()
+
 type Judgement = { refusal: string } | { values?: IdentityCard }
 
 /** What a photo of the card's front does to the form: it fills it in, fits what is there, or is refused. */
@@ -15,14 +19,14 @@ export function judgeFront(
     return { refusal: '未识别到身份证信息，请上传清晰照片' }
   }
   if (!verified) return { values: { customerName: name, idCardNo: idCardNum, idCardAddress } }
-  return name === customerName && idCardNum === idCardNo
+  return name === customerName && isSameNumber(idCardNum, idCardNo)
     ? {}
     : { refusal: ' 身份证照片信息，与客户信息不符，请更换照片' }
 }
 
 /** The photos of the card with this number: those that came with another number show another card. */
 export function photosOfCard({ idCardNo, photos }: IdentityCard, before: IdentityCard) {
-  if (!before.idCardNo || before.idCardNo.toUpperCase() === idCardNo?.toUpperCase()) return photos
+  if (!before.idCardNo || isSameNumber(before.idCardNo, idCardNo)) return photos
   const old = [before.photos?.idCardFront, before.photos?.idCardBack].flatMap((files) => listOf(files))
   const added = (files: FileRecord[] | null | undefined) =>
     listOf(files).filter(({ url }) => !old.some((file) => file.url === url))

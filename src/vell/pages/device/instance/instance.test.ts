@@ -25,7 +25,8 @@ test('the place of a machine is cut only when it is too long', () => {
 })
 
 test('days of work are whole ones, and measures have their unit', () => {
-  expect(operatingDays(dayjs().subtract(36, 'hour').valueOf())).toBe('1天')
+  const since = dayjs().subtract(36, 'hour').valueOf()
+  expect([operatingDays(since), operatingDays(String(since))]).toEqual(['1天', '1天'])
   expect(operatingDays(null)).toBeUndefined()
   expect(paramText({ deviceParamDataType: 'NUMBER', numericalVal: 0, enUnit: 'kg' })).toBe('0 kg')
   expect(paramText({ deviceParamDataType: 'TEXT', strVal: '黄色', numericalVal: 3 })).toBe('黄色')

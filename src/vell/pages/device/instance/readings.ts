@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { formatLocateTime } from '@/components/business/map/locateTime'
 import type { DeviceInstance, DeviceOperatingCondition, DeviceParam } from '@/services/apis/types'
 import { DEVICE_PARAM_DATA_TYPE, ENGINE_MODE } from '@/services/constants'
+import { momentOf } from '@/services/dates'
 
 type Condition = DeviceOperatingCondition | null | undefined
 
@@ -29,8 +30,10 @@ export function energyOf(condition: Condition) {
   return { isDiesel, level, text: engineMode ? String(level ?? 'N/A') : '-' }
 }
 
-export const operatingDays = (since: DeviceInstance['warehousingDate']) =>
-  since && dayjs(since).isValid() ? `${dayjs().diff(since, 'day')}天` : undefined
+export function operatingDays(since: DeviceInstance['warehousingDate']) {
+  const moment = momentOf(since)
+  return moment.isValid() ? `${dayjs().diff(moment, 'day')}天` : undefined
+}
 
 export const paramText = ({ deviceParamDataType, numericalVal, enUnit, strVal }: DeviceParam) =>
   deviceParamDataType === DEVICE_PARAM_DATA_TYPE.NUMBER.value

@@ -139,6 +139,7 @@ test.each([
 test.each<[ExcavatorExitDispatch, string]>([
   [{ stayProjectSite: true, estimatedLeaseEndDate: '2024-03-01', estimatedStayDay: 5 }, '2024-03-06'],
   [{ stayProjectSite: true, latestLeaveDate: '2024-03-02' }, '2024-03-02'],
+  [{ latestLeaveDate: String(new Date(2024, 2, 2, 18).getTime()) }, '2024-03-02'],
   [{}, ''],
 ])('%j is loaded on "%s"', (info, day) => expect(defaultLoadingDay(info)).toBe(day))
 

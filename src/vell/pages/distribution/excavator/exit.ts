@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { SiteContact } from '@/components/business/dispatch/FormDistributionContact'
 import type { FormValues } from '@/kit/form/types'
 import type {
@@ -9,6 +8,7 @@ import type {
   LoadContact,
   Sparse,
 } from '@/services/apis/types'
+import { momentOf } from '@/services/dates'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
@@ -100,8 +100,8 @@ export function defaultLoadingDay(info: ExcavatorExitDispatch) {
   const { stayProjectSite, estimatedLeaseEndDate, estimatedStayDay, latestLeaveDate } = info
   const day =
     stayProjectSite && estimatedLeaseEndDate
-      ? dayjs(estimatedLeaseEndDate).add(numberOf(estimatedStayDay), 'day')
-      : dayjs(latestLeaveDate || null)
+      ? momentOf(estimatedLeaseEndDate).add(numberOf(estimatedStayDay), 'day')
+      : momentOf(latestLeaveDate)
   return day.isValid() ? day.format('YYYY-MM-DD') : ''
 }
 
