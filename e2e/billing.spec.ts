@@ -112,6 +112,17 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
   await expect(sumText(page, before)).toBeHidden()
 })
 
+test('a sum that is paid ahead is collected once', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/project-billing/payment', { projectId: '8002', customerId: '7019' })
+  await page.getByRole('button', { name: /^修改收款金额/ }).click()
+  await write(page.getByRole('textbox', { name: '收款金额' }), '100.5')
+  await button(page, '去收款').click()
+  await webPage(page).getByRole('button', { name: '模拟客户付款' }).dblclick()
+  await expect(button(page, '修改收款金额：0.00')).toBeVisible()
+  await expect(button(page, '去收款')).toBeDisabled()
+})
+
 /** Chooses projects for the fund of a payer. */
 async function choose(page: Page, token: string, postscript: string, names: unknown[]) {
   const funds = (await call(Apis.projectBilling.unlinkedAmountList, { page: 1 }, token))?.records ?? []

@@ -204,8 +204,23 @@ test('nobody leaves a payment that is under way, and only his own answer tells h
   await payAgain()
 
   const report = await holdBack(page, `**${Apis.merchant.pay.cancel.url}`)
+  const answer = await holdBack(page, '**/wechat/pay')
   await letWechat(page, 'cancel')
+  const isAsked = page.waitForRequest('**/wechat/pay')
   await pay.click()
+  await isAsked
+  await page.evaluate(() => history.back())
+  await expect(question).toBeVisible()
+  // WeChat's answer takes the question from under his finger, before anything else lies over the sheet.
+  await page.evaluate(() =>
+    new MutationObserver((_, watcher) => {
+      if (document.body.textContent.includes('请确认支付是否已完成')) return
+      watcher.disconnect()
+      const press = new MouseEvent('click', { bubbles: true, cancelable: true })
+      document.elementFromPoint(180, 60)?.dispatchEvent(press) // beside the sheet
+    }).observe(document.body, { childList: true, subtree: true }),
+  )
+  answer()
   await tryToLeave()
   report()
   await expect(page.getByText('支付取消')).toBeVisible()

@@ -24,7 +24,7 @@ export default function OrderCancel({ navigation, route }: ScreenProps<'/league-
   const { submit } = useSubmit(() => Apis.leagueOrder.cancel({ ...choice, customerOrderId }), {
     validate: () => (isComplete ? undefined : '请选择取消订单原因'),
     success: '提交成功',
-    events: ['refresh:order-list'],
+    events: ['refresh:order-list', 'refresh:list'],
     onDone: () => navigation.goBack(),
   })
 

@@ -36,11 +36,9 @@ const methods = [
 
 type Method = (typeof methods)[number]['name']
 
-const debtOf = (project: ProjectBillHeader | null | undefined) =>
-  project?.unpaidAmount == null ? undefined : String(project.unpaidAmount)
-
-/** What was typed, and what the customer owed at that time. */
-type Typed = { text: string; debt?: string }
+/** What a payment changes: the debt, or where nothing is owed, what is paid ahead. */
+const accountOf = (project: ProjectBillHeader | null | undefined) =>
+  `${project?.unpaidAmount} ${project?.projectBalance}`
 
 /** Leads to the page by which a customer pays for a project. */
 export default function Payment({ navigation, route }: ScreenProps<'/project-billing/payment'>) {
@@ -52,11 +50,11 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
   const input = useRef<TextInput>(null)
   const [isEditing, setIsEditing] = useState(false)
   const [method, setMethod] = useState<Method>('wechat')
-  const [typed, setTyped] = useState<Typed>()
+  const [typed, setTyped] = useState<{ text: string; account: string }>()
 
-  const debt = debtOf(data)
-  // A typed sum counts only while the debt is the same: after a payment it would be collected twice.
-  const amount = typed && typed.debt === debt ? typed.text : (debt ?? '')
+  const account = accountOf(data)
+  // A typed sum counts only while the account is the same: after a payment it would be collected twice.
+  const amount = typed?.account === account ? typed.text : String(data?.unpaidAmount ?? '')
 
   const unnamed = phase === 'loading' ? '' : '-'
 
@@ -79,7 +77,7 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
   return (
     <Page>
       <Header />
-      {phase === 'failed' ? <RetryBanner retry={refresh}>待收金额加载失败，可手动填写</RetryBanner> : null}
+      {phase === 'failed' ? <RetryBanner retry={refresh}>待收回款加载失败，可手动填写</RetryBanner> : null}
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Card style="gap-12">
           <Touchable
@@ -108,7 +106,7 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
                 inputStyle="text-28 text-600"
                 onFocus={() => setIsEditing(true)}
                 onBlur={() => setIsEditing(false)}
-                onChange={({ value }) => setTyped({ text: value, debt })}
+                onChange={({ value }) => setTyped({ text: value, account })}
               />
             </View>
             {isEditing ? null : (
@@ -145,7 +143,6 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
                 key={name}
                 role="radio"
                 aria-checked={method === name}
-                aria-label={label}
                 style="row items-center gap-8 min-height-56"
                 onPress={() => setMethod(name)}
               >

@@ -29,7 +29,11 @@ export function useTimeRules(notice: NoticeTicket) {
     async isForbidden(preSiteTime?: string) {
       // The rules may have failed to load when the form opened.
       const rules = data ?? (await reload().catch(() => undefined))
-      return Boolean(rules?.start) && checkEnterExitTimeAlert({ ...query, preSiteTime }, isStillFocused)
+      const isForbidden =
+        Boolean(rules?.start) && (await checkEnterExitTimeAlert({ ...query, preSiteTime }, isStillFocused))
+      // The first hours that the form offers have passed since it opened.
+      if (isForbidden && data) reload().catch(() => undefined)
+      return isForbidden
     },
   }
 }

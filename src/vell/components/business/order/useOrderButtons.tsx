@@ -85,7 +85,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
         request: Apis.business.defeatReasonTree,
         send: ({ id: defeatSubId, pid: defeatId, inputValue: cancelReason = '' }) =>
           contract.cancel({ id: contractId, defeatId, defeatSubId, cancelReason }),
-        events: ['refresh:order-detail', 'refresh:order-list'],
+        events: ['refresh:order-detail', 'refresh:order-list', 'refresh:list'],
       })
     },
     launchSigning: () =>

@@ -44,6 +44,8 @@ export function Cashier({
         // WeChat may never answer: then Back asks the user whether he has paid.
         onEscape={isHeld ? ask : children ? onBack : undefined}
         gestureDisabled
+        // The loading overlay comes a moment after the question has gone.
+        persistent={isHeld || isAsking}
         childrenStyle="min-height-auto max-height-90%"
         onHide={onHide}
       >

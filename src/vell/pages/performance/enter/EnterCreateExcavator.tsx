@@ -6,6 +6,7 @@ import { noticeKinds } from '@/components/business/notice/noticeKinds'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor, FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
+import { useLook } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -14,7 +15,6 @@ import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
 import { contentOf } from '@/services/contentOf'
-import { todayText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { chosenContact, contactFields } from '../contacts'
@@ -24,7 +24,7 @@ import { freightField, methodField, remarkField } from '../launchFields'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
-import { excavatorRequest, excavatorStart } from './linesExcavator'
+import { excavatorRequest, excavatorStart, firstDay } from './linesExcavator'
 import type { ExcavatorEntry, ExcavatorEntryValues } from './linesExcavator'
 
 const fieldsFor = ({ contactsList, kept }: ExcavatorEntry): FieldDescriptor<ExcavatorEntryValues>[] => [
@@ -41,7 +41,6 @@ const fieldsFor = ({ contactsList, kept }: ExcavatorEntry): FieldDescriptor<Exca
     format: 'YYYY-MM-DD',
     required: true,
     afterDate: '2020-01-01',
-    defaultDate: todayText(),
   },
   ...contactFields({
     names: ['contactName', 'contactPhone'],
@@ -70,6 +69,13 @@ function EntryForm({ entry, navigation }: { entry: ExcavatorEntry; navigation: S
   const [fields] = useState(() => fieldsFor(entry))
 
   const readValues = () => form.current?.getFieldsValue()[0] ?? start
+  // The form may have been left open overnight: it bills from the day that stands there.
+  const proposed = useRef(firstDay(lines))
+  useLook(() => {
+    const isProposed = readValues().deliveryDate === proposed.current
+    proposed.current = firstDay(lines)
+    if (isProposed) form.current?.setFieldsValue({ deliveryDate: proposed.current })
+  })
   const change = (changed: ExcavatorEntryValues, _values: object, data: FormValues) => {
     const contact = chosenContact(contactsList, data, ['contactName', 'contactPhone'])
     if (contact) form.current?.setFieldsValue(contact)
