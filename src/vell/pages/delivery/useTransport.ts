@@ -29,7 +29,7 @@ type Query = { transportWorkOrderId: HeldId }
 export async function fetchTransport(query: Query, photos?: Promise<unknown>) {
   const reply = await Apis.delivery.enter.detail(query)
   if (!Array.isArray(reply?.driverTransportWorkOrderDeviceList)) {
-    throw new Error('运输工单数据不完整，请稍后再试')
+    throw new Error('运输工单加载失败，请稍后再试')
   }
   await photos
   // Read last: the driver may have loaded or unloaded machines meanwhile.

@@ -46,7 +46,7 @@ export default function DispatchDetail({ route }: ScreenProps<'/dispatch/detail'
     } else {
       const noticeTicketType = order?.noticeTicketType
       const transportWorkOrderCode = await Apis.dispatch.enter.getTransportWorkOrderCode({ noticeTicketType })
-      if (!transportWorkOrderCode) throw new Error('未获取到运输工单编号，请重试')
+      if (!transportWorkOrderCode) throw new Error('车辆添加失败，请重试')
       plan.add({ ...vehicle, storeName: order?.storeName, transportWorkOrderCode })
       Toast.show('请分配任务')
     }

@@ -20,7 +20,7 @@ const without = (all: Drafts = {}, gone: string): Drafts =>
 
 async function loadOrder({ expressOrderId, isEdit }: Query): Promise<Loaded> {
   const order = await Apis.dispatch.enter.detail({ expressOrderId })
-  if (!order) throw new Error('承运单数据为空，请稍后再试')
+  if (!order) throw new Error('承运单加载失败，请稍后再试')
   if (isEdit) return { order, vehicles: listOf(order.workOrderList).map(knownVehicle) }
   const held = listOf((await drafts.read())?.[String(expressOrderId)])
   return { order, vehicles: withoutGoneLines(held, listOf(order.deviceCustomerSellItems)) }

@@ -22,7 +22,7 @@ const clauses: Record<string, (terms: OrderSettlementTerms) => ClauseRun[]> = {
     },
   ],
   PAY_IN_END: ({ contractSigningBeforePay }) =>
-    clause`租赁期限不满30天的，承租方应于本合同签订当日支付合同金额 ${orZero(contractSigningBeforePay)} 元。设备全部退场当日，双方办理最终结算，承租方一次性付清剩余租金、运费、赔偿金等全部费用。实际使用时间达到30天的，承租方应每满30天与出租方结算并付款，方可继续使用设备，并于退场当日前付清全部费用。（仅适用于租赁时长不满30天的情形）`,
+    clause`租赁期限不满30天的，承租方应于本合同签订当日支付合同金额 ${orZero(contractSigningBeforePay)} 元。设备全部退场当日，双方办理最终结算，承租方一次性付清剩余租金、运费、赔偿金等全部费用。实际使用时间达到30天的，承租方应每满30天与出租方结算并付款，方可继续使用设备，并最迟于退场当日付清全部费用。（仅适用于租赁时长不满30天的情形）`,
   REPAY_ON_TIME: (terms) =>
     clause`本合同签订后、设备进场前，承租方预付 ${orZero(terms.prePayment)} 元。租赁期间每月 ${terms.reconciliationDay} 号为对账日${notice('（设备全部退场之日为最后一期的对账日）')}，双方对上一自然月的租金进行对账。承租方在收到出租方提供的对账单后3个工作日内核对并签章或签字，并在 ${orZero(terms.signSealAfterDay)} 日内支付应付金额的 ${`${orZero(terms.signSealAfterDayWithinPay)}%`} ，${notice('剩余款项在设备全部退场之日后')} ${orZero(terms.deviceExitAfterDay)} ${notice('日内全部付清')}。`,
   OTHER_PAY_DESCRIPTION: ({ paymentTermsContent }) => [{ text: paymentTermsContent ?? '' }],

@@ -58,7 +58,7 @@ export function repairFields(deviceInstanceId: HeldId): FieldDescriptor<RepairDr
       type: 'input',
       required: true,
       disabled: true,
-      placeholder: '选择设备后自动带出',
+      placeholder: '选择设备后自动填写',
     },
     {
       name: 'contract',

@@ -22,8 +22,8 @@ async function noticeTime() {
   return hasCalled ? 2000 : 5000
 }
 
-const found = (phone: string | null | undefined, complaint: string) => {
-  if (!phone) throw new Error(complaint)
+const found = (phone: string | null | undefined) => {
+  if (!phone) throw new Error('暂时无法拨打，请稍后再试')
   return phone
 }
 
@@ -64,11 +64,11 @@ export function usePrivacyCall({ leadsInfoId, isCallback, canChangePhone }: Opti
   const call = async (phoneOfThisCall = '') => {
     const time = await noticeTime()
     const known = canChangePhone ? phoneOfThisCall || callerPhone : ''
-    const merchantPhone = found(known || (await loadCaller()), '未获取到主叫号码，请稍后再试')
+    const merchantPhone = found(known || (await loadCaller()))
     if (!isStillFocused()) return
     const lend = async () => {
       const reply = await Apis.merchant.lead.getCustomerPhone({ storeId, leadsInfoId, merchantPhone })
-      return found(reply?.virtuallyPhone, '未获取到隐私号码，请稍后再试')
+      return found(reply?.virtuallyPhone)
     }
     if (isIOS) {
       const number = await underLoading(lend)
