@@ -1,12 +1,17 @@
 import { reloadAppAsync } from 'expo'
 import * as SplashScreen from 'expo-splash-screen'
-import { BackHandler } from 'react-native'
+import { BackHandler, StatusBar } from 'react-native'
 import { leaveInitialLink } from '../links/initialLink'
 import { isAndroid } from '../platform'
 import { stopPositions } from '../position'
 
 /** Safe to call again. */
-export const hideSplash = () => SplashScreen.hide()
+export function hideSplash() {
+  SplashScreen.hide()
+  // Once it has faded out, Android's splash screen sets the clock's colour back to what it was before. So the one that counts
+  // now is sent again: React Native does so whenever its list of wishes changes.
+  if (isAndroid) setTimeout(() => StatusBar.popStackEntry(StatusBar.pushStackEntry({})), 1000)
+}
 
 /** Call while the app loads; without it the launch splash leaves with the first drawn frame. */
 export function keepSplash() {

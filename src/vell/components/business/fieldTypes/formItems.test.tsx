@@ -108,7 +108,7 @@ test('two lists of machines on one form never take each other’s answers', asyn
     { a: lines, b: lines },
   )
   expect(screen.getAllByText('添加设备')).toHaveLength(1)
-  await act(async () => fireEvent.press(screen.getAllByLabelText('修改')[3]!))
+  await act(async () => fireEvent.press(screen.getAllByRole('button', { name: '×2台' })[1]!))
   const [route, { eventType, index, defaultValue }] = opened.mock.calls[0]
   expect({ route, index, defaultValue }).toEqual({
     route: '/device/form@excavator',
@@ -154,7 +154,7 @@ test('a customer’s signing subjects are never offered for another customer', a
 test('a licence that is read while the list changes reaches its own company', async () => {
   let read: (reading: object) => void = () => undefined
   replies['get-enterprise-business-licence-info'] = new Promise((done) => (read = done))
-  const company = { id: 1, name: '宏达', unifiedSocialCreditCode: 'X1' }
+  const company = { id: 1, name: '宏达', unifiedSocialCreditCode: 'x1' }
   const form = await show([{ name: 'companies', type: 'enterprise' }], { companies: [company, null] })
   const uploader = screen.UNSAFE_getAllByProps({ 'aria-label': '宏达营业执照' })[0]!
   act(() => void uploader.props.onChange({ value: [{ presignedUrl: 'https://files/licence' }] }))

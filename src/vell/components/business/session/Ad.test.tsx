@@ -1,4 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { View } from 'react-native'
+import { loadLayout } from '../../../../../scripts/tools/layOut'
 import { Apis } from '@/services/apis'
 import { provideNavigation, type AppNavigation } from '@/services/context'
 import { Farm } from '@/services/farm'
@@ -56,4 +58,25 @@ test('a kind of banner without an advertisement asks for none', async () => {
   render(<CouponAd bannerType={3} />)
   await new Promise((resolve) => setTimeout(resolve))
   expect(load).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['fills its column between its margins', 'column', 'mh-12 mt-12 rounded-8', [12, 351, 117]],
+  ['is as wide in a row as its picture', 'row', 'mt-8 ml-12', [12, 300, 100]],
+  ['may be narrower there', 'row', 'mt-8 ml-0 width-90 flex-none', [0, 90, 30]],
+] as const)('an advertisement %s, and keeps its proportions', async (_, flexDirection, style, place) => {
+  load.mockResolvedValue(adOf({ image: 'https://a.example/1.png' }))
+  const onLayout = jest.fn()
+  render(
+    <View>
+      <View style={{ flexDirection }}>
+        <Ad adid="A1" imgWidth={300} imgHeight={100} style={style} onLayout={onLayout} />
+      </View>
+    </View>,
+  )
+  await screen.findByLabelText('广告')
+  const layOut = await loadLayout()
+  layOut(screen.toJSON()).tellSizes()
+  const { x, width, height } = onLayout.mock.lastCall[0].nativeEvent.layout
+  expect([x, width, height].map(Math.round)).toEqual(place)
 })

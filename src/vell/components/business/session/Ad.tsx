@@ -30,6 +30,10 @@ type AdProps = Omit<TouchableProps, 'style' | 'onPress' | 'children' | 'onError'
   onError?: () => void
 }
 
+/** The style's margins and width, or all the rest. */
+const partOf = (style: StylePart, isPlace: boolean) =>
+  Object.fromEntries(Object.entries(css(style)).filter(([name]) => /^(margin|width$)/.test(name) === isPlace))
+
 function useHeight(image: string | null | undefined, width: number | undefined, height: number | undefined) {
   const [measured, setMeasured] = useState<number>()
   useEffect(() => {
@@ -95,14 +99,16 @@ export function Ad({
 
   if (!content?.image) return null
   return (
-    <Touchable aria-label="广告" throttleTime={300} {...props} onPress={press}>
+    <Touchable aria-label="广告" throttleTime={300} {...props} style={partOf(style, true)} onPress={press}>
+      {/* In a row nothing else gives it a width. */}
+      {imgWidth ? <View style={`width-${imgWidth} max-width-100%`} /> : null}
       <Image
         source={{ uri: content.image }}
         resizeMode={resizeMode}
         // It fills its row: what was drawn for a narrower one grows with it.
         style={css(
           height && (imgWidth ? { aspectRatio: imgWidth / height } : { height: unit(height) }),
-          style,
+          partOf(style, false),
         )}
       />
     </Touchable>

@@ -59,6 +59,8 @@ export type PartsTreeNode = Sparse<{
   /** Yuan for an hour. */
   workingHourQuotation: Amount
   materialPrice: Amount
+  /** What one is charged at, where its form asks for no price. */
+  price: Amount
 }>
 
 /** A fee of a damage order beside its parts. */

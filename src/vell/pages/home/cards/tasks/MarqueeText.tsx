@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
 import type { Ref } from 'react'
 import { Animated, PixelRatio, ScrollView } from 'react-native'
 import { css } from '@/kit/css'
+import { useIsFocused } from '@/kit/hooks/useFocus'
 import { wantsLessMotion } from '@/kit/motion/lessMotion'
 import { Text } from '@/kit/Text'
 import type { TextProps } from '@/kit/Text'
@@ -53,6 +54,7 @@ export function MarqueeText({
   const [text, setText] = useState(0)
   const [offset] = useState(() => new Animated.Value(0))
   const isStill = wantsLessMotion()
+  const isFocused = useIsFocused()
   const moves = !isStill && (asked.text === children ? asked.moves : options.marqueeOnStart)
 
   useImperativeHandle(ref, () => ({
@@ -65,6 +67,7 @@ export function MarqueeText({
   })
 
   useEffect(() => {
+    if (!isFocused) return // nobody sees it, but it would be drawn all the time
     offset.setValue(0)
     const pixels = PixelRatio.getPixelSizeForLayoutSize(text)
     const runs = moves ? marqueeRuns({ ...options, box, text, pixels }) : undefined
@@ -87,7 +90,7 @@ export function MarqueeText({
       isOver = true
       offset.stopAnimation()
     }
-  }, [box, text, children, offset, moves, options])
+  }, [box, text, children, offset, moves, options, isFocused])
 
   // For users who want less motion, the text stands still on as many lines as it needs.
   if (isStill) {
