@@ -164,6 +164,8 @@ export async function openFromPage(page: Page, route: string, params?: object) {
   await frame.evaluate((text) => window.parent.postMessage(text, '*'), message)
   // Until it has gone, a link to the same page opens no other.
   await expect.poll(() => frame.isDetached(), { intervals: [20] }).toBe(true)
+  // What is tapped at once counts as the second half of a tap in that page.
+  await pause(page)
 }
 
 export const openScreen = (page: Page, route: string, params?: object) =>
@@ -234,6 +236,12 @@ type Files = Parameters<FileChooser['setFiles']>[0]
 
 /** An action takes no press for half a second after it was done. */
 export const pause = (page: Page) => page.waitForTimeout(700)
+
+/** Leaves a screen on which something was sent: it lets go a moment after the outcome shows. */
+export async function leaveSent(page: Page) {
+  await expect(page.getByTestId('loading')).toBeHidden()
+  await page.goBack()
+}
 
 /** Two taps of a hurried thumb, with a moment between them that a button takes for two presses. */
 export async function tapTwice(page: Page, name: string) {

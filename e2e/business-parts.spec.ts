@@ -4,6 +4,7 @@ import {
   button,
   call,
   field,
+  followLink,
   login,
   loseCall,
   openFromPage,
@@ -103,5 +104,27 @@ test.describe('with a camera and a position', () => {
     await press(page, '手动输入二维码')
     await expect(field(page, '编号第二段')).toHaveValue('WH')
     await expect(field(page, '编号第三段')).toHaveValue('0007')
+  })
+
+  test('a camera that comes once its scanner was left goes off again', async ({ page }) => {
+    await login(page, 'manager')
+    await expect(page.getByText('设备总数')).toBeVisible()
+    await page.evaluate(() => {
+      const camera = document.createElement('canvas').captureStream()
+      const isReady = new Promise((resolve) => window.addEventListener('ready', resolve))
+      navigator.mediaDevices.getUserMedia = () => isReady.then(() => camera)
+      Object.assign(window, { camera })
+    })
+    await followLink(page, '/qr-code-scanner', { scene: 'DEVICE' })
+    await expect(page.locator('video')).toBeAttached()
+    await page.goBack()
+    await expect(page.locator('video')).toHaveCount(0)
+    const isOn = () =>
+      page.evaluate(() => {
+        window.dispatchEvent(new Event('ready'))
+        return (window as unknown as { camera: MediaStream }).camera.active
+      })
+    expect(await isOn()).toBe(true)
+    await expect.poll(isOn).toBe(false)
   })
 })

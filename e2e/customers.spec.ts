@@ -7,6 +7,7 @@ import {
   chooseFiles,
   field,
   followLink,
+  leaveSent,
   login,
   loseAnswer,
   openLink,
@@ -194,7 +195,7 @@ test('a swipe marks a key customer, an edit keeps the mark; what the server refu
   await contractor.getByRole('radio', { name: '是' }).click()
   await button(page, '保存修改').click()
   await expect(page.getByText('总包', { exact: true }).last()).toBeVisible()
-  await page.goBack()
+  await leaveSent(page)
   await expect(cards(page)).toContainText('总包')
   await expect(medal).toBeVisible()
 })

@@ -156,7 +156,7 @@ async function offer(sales: Page) {
   await button(sales, '转为商机').click()
   await sales.getByText(/^\d{17}[\dX]$/).waitFor() // the customer comes late, and moves the machines down
   for (const machine of [boom, forklift]) {
-    await button(sales, `修改${machine}`).click()
+    await sales.getByRole('button', { name: new RegExp(`^${machine} ×`) }).click()
     if (machine === forklift) await button(sales, '减少').first().click()
     await write(sales.getByRole('textbox', { name: /^预计租赁时长/ }), '20')
     await button(sales, '保存').last().click()

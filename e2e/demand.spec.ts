@@ -1,7 +1,13 @@
 // What a customer wants: machines out of the tree, at the store's prices or on an excavator's terms.
-import { expect } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { button, call, login, loseCall, openFromPage, openShowcase, test, write } from './app'
+
+/** A machine in the form that has asked for it. */
+const line = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name} ×`) })
+
+/** What is chosen so far, with its number. */
+const cart = (page: Page) => page.getByRole('button', { name: /^\d+ 查看已选设备$/ })
 
 test('a cart of machines goes back to the form that asked, with one that is no longer offered', async ({
   page,
@@ -17,29 +23,29 @@ test('a cart of machines goes back to the form that asked, with one that is no l
   await page.getByRole('checkbox', { name: '临工AS1012' }).click()
   await button(page, '保存').last().click()
 
-  await button(page, '查看已选设备').click()
+  await cart(page).click()
   await expect(page.getByText('已指定以下型号(3选1)')).toBeVisible()
   const count = page.getByRole('textbox', { name: '10米电动剪叉车数量' })
   // A machine's line stays while its count is emptied to write another.
   await write(count, '')
   await write(count, '12')
-  await button(page, '修改剪叉车10米').last().click()
+  await button(page, '已指定以下型号(1选1)').click()
   await expect(page.getByRole('heading', { name: '剪叉车10米' })).toBeVisible()
   await button(page, '删除设备信息').click()
   await button(page, '确定').click()
   await expect(count).toHaveValue('12')
   await button(page, '保存').last().click()
 
-  await expect(button(page, '修改10米电动剪叉车')).toContainText('×12台')
-  await expect(button(page, '修改剪叉车10米')).toBeHidden()
+  await expect(line(page, '10米电动剪叉车')).toHaveAccessibleName(/×12台/)
+  await expect(line(page, '剪叉车10米')).toBeHidden()
 
   // A count of 0 removes the last machine too, even when it is saved from within its box.
   await button(page, '添加设备').click()
-  await button(page, '查看已选设备').click()
+  await cart(page).click()
   await write(count, '0')
   await button(page, '保存').last().click()
   await expect(page.getByRole('heading', { name: '添加设备' })).toBeHidden()
-  await expect(button(page, '修改10米电动剪叉车')).toBeHidden()
+  await expect(line(page, '10米电动剪叉车')).toBeHidden()
 })
 
 test('an excavator is wanted on terms that follow one another', async ({ page }) => {
@@ -59,11 +65,11 @@ test('an excavator is wanted on terms that follow one another', async ({ page })
   await expect(page.getByRole('textbox', { name: '租金单价' })).toHaveValue('4500')
   await button(page, '保存').last().click()
 
-  await button(page, '查看已选设备').click()
+  await cart(page).click()
   await expect(page.getByText('4500元/台班(不含税)')).toBeVisible()
   await button(page, '增加').last().click()
   await button(page, '保存').last().click()
-  await expect(button(page, '修改SY215C').last()).toContainText('×2台')
+  await expect(line(page, 'SY215C').last()).toHaveAccessibleName(/×2台/)
 })
 
 test('a form for all machines gets its own kind of line from the staff of excavators too', async ({
@@ -78,7 +84,7 @@ test('a form for all machines gets its own kind of line from the staff of excava
   // For excavators the store's price is only a recommendation, which the user may ignore.
   await button(page, '确认无误').click()
   await button(page, '保存').last().click()
-  await expect(button(page, '修改中型挖掘机')).toContainText('1元/月/台')
+  await expect(line(page, '中型挖掘机')).toHaveAccessibleName(/1元\/月\/台/)
 })
 
 test("without the store's prices the offer is still asked for, and they leave what was typed", async ({

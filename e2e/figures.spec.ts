@@ -1,7 +1,7 @@
 // Figures that a screen shows are right as soon as the user looks at them again, whatever he has done meanwhile.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, test, webPage, write } from './app'
+import { button, call, followLink, leaveSent, login, openLink, test, webPage, write } from './app'
 
 test('a machine that was made ready counts as free on the device tab, and no longer at the tab itself', async ({
   page,
@@ -18,10 +18,9 @@ test('a machine that was made ready counts as free on the device tab, and no lon
   await page.reload()
   const deviceTab = page.getByRole('tab', { name: /设备/ })
   await deviceTab.click()
-  const figure = async (state: string) =>
-    Number(
-      (await page.getByLabel(new RegExp(`^${state}\\d+$`)).getAttribute('aria-label'))?.slice(state.length),
-    )
+  const machines = (state: string) =>
+    page.getByRole('button', { name: new RegExp(`^\\d.* ${state}$`) }).first()
+  const figure = async (state: string) => parseInt(await machines(state).innerText())
   const [free, busy] = [await figure('待租'), await figure('整备')]
   await page.getByRole('tab', { name: '待办' }).click()
 
@@ -38,8 +37,8 @@ test('a machine that was made ready counts as free on the device tab, and no lon
   await page.goBack()
   await expect(deviceTab).toContainText(String((await counts()) || '设备'))
   await deviceTab.click()
-  await expect(page.getByLabel(`待租${free + 1}`, { exact: true })).toBeVisible()
-  await expect(page.getByLabel(`整备${busy - 1}`, { exact: true })).toBeVisible()
+  await expect(machines('待租')).toHaveText(new RegExp(`^${free + 1}\\D`))
+  await expect(machines('整备')).toHaveText(new RegExp(`^${busy - 1}\\D`))
 })
 
 test("the merchant's home knows how complete his shop is now", async ({ page }) => {
@@ -51,7 +50,7 @@ test("the merchant's home knows how complete his shop is now", async ({ page }) 
   await write(page.getByRole('textbox').last(), '高空车租赁，当天进场')
   await button(page, '保存').click()
   await expect(page.getByRole('heading', { name: '完善度 40%' })).toBeVisible()
-  await page.goBack()
+  await leaveSent(page)
   await expect(page.getByText('40%')).toBeVisible()
 })
 

@@ -40,7 +40,7 @@ test('a machine is found by three filters, read, seen on the map, put on the she
   await expect(page.getByRole('heading', { name: '产品合格证.pdf' })).toBeVisible()
   await expect(page.locator('canvas').first()).toBeVisible()
   await button(page, '返回').last().click()
-  await button(page, '查看位置').click()
+  await page.getByRole('button', { name: /^当前位置/ }).click()
   await expect(page.getByRole('heading', { name: '查看位置' })).toBeVisible()
   await button(page, '返回').last().click()
 
@@ -129,6 +129,6 @@ test('odd records leave the fleet and its machines usable', async ({ page }) => 
   await openLink(page, '/device/instance-detail', { deviceInstanceId: silent!.id })
   await button(page, '保单.pdf').click()
   await expect(page.getByText('文件暂时无法打开，请稍后再试')).toBeVisible()
-  await button(page, '查看位置').click()
+  await page.getByRole('button', { name: /^当前位置/ }).click()
   await expect(page.getByText('设备还没有上报位置')).toBeVisible()
 })

@@ -72,7 +72,7 @@ test('two machines of an entry are inspected, one with a fee, and the notice sho
   await page.getByText(`设备2：${second}`).click()
   await web.getByRole('button', { name: '提交验机结果' }).click()
   await expect(page.getByText('共2台，已验机2台')).toBeVisible()
-  await expect(page.getByRole('radio', { name: '车辆1' })).toContainText('验机完成')
+  await expect(page.getByRole('radio', { name: /^车辆1 .*验机完成/ })).toBeVisible()
   await expect(button(page, '去验机')).toBeHidden()
 
   await followLink(page, '/enter/detail', { noticeId })

@@ -53,8 +53,8 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await write(page.getByRole('textbox', { name: '租金单价' }), '26000')
   await button(page, '保存').last().click()
   await button(page, '保存').last().click()
-  const line = button(page, '修改SY215C')
-  await expect(line).toContainText('×1台')
+  const line = page.getByRole('button', { name: /^SY215C ×1台/ })
+  await expect(line).toBeVisible()
 
   // Another way of leasing would remove the chosen machines, so the user keeps the first one.
   await option(page, '租赁方式', '湿租').click()

@@ -40,6 +40,18 @@ test('a driver switches the broadcast and logs out by the keyboard alone', async
   await expect(consent).toBeChecked()
 })
 
+test('Enter pressed twice at once opens a filter', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/clue')
+  const filter = button(page, '维护BD')
+  // In one go: on a busy machine the presses would else be far apart.
+  await filter.evaluate((element) => {
+    for (const type of ['keydown', 'keyup', 'keydown', 'keyup'])
+      element.dispatchEvent(new KeyboardEvent(type, { key: 'Enter', bubbles: true }))
+  })
+  await expect(filter).toHaveAttribute('aria-expanded', 'true')
+})
+
 test('a phone number is typed key by key in a dialog and corrected in its middle', async ({ page }) => {
   await login(page, 'merchant')
   await openLink(page, '/merchant/lead/detail', { id: '24021' })
@@ -56,6 +68,49 @@ test('a phone number is typed key by key in a dialog and corrected in its middle
   await page.keyboard.press('Backspace')
   await page.keyboard.type('9')
   await expect(phone).toHaveValue('13912395678')
+})
+
+test('a number is typed anew right after Tab, also while the page is busy', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/business/modify/price', { canEdit: true })
+  const [first, next] = [page.getByRole('textbox').first(), page.getByRole('textbox').nth(1)]
+  await next.click()
+  await page.keyboard.type('120')
+  await first.click()
+  await next.evaluate((box) => {
+    const keepBusy = () => {
+      const end = performance.now() + 300
+      while (performance.now() < end);
+    }
+    box.addEventListener('focus', keepBusy, { once: true })
+  })
+  await Promise.all([page.keyboard.press('Tab'), page.keyboard.press('1')])
+  await page.keyboard.press('5')
+  await expect(next).toHaveValue('15')
+})
+
+test('a price is pasted whole, as tables and messages write it, or not at all', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/business/modify/price', { canEdit: true })
+  const price = field(page, '加装防护围栏')
+  for (const [copied, taken] of [
+    ['1,200.00', '1200'],
+    ['￥１２００元\n', '1200'],
+    ['1,5', '1,5'],
+    ['00861234', '3000'],
+    ['1200\n300', '3000'],
+    ['1200\t300', '3000'],
+  ] as const) {
+    await write(price, '3000')
+    await page.keyboard.press('ControlOrMeta+A')
+    await page.evaluate((text) => navigator.clipboard.writeText(text), copied)
+    await page.keyboard.press('ControlOrMeta+V')
+    await expect(price, copied).toHaveValue(taken)
+  }
+  await page.keyboard.type('12345')
+  await expect(price).toHaveValue('1234')
+  await page.keyboard.press('ControlOrMeta+Z')
+  await expect(price).toHaveValue('3000')
 })
 
 test('a name is searched for once it is composed, a line ends with Enter, a number is typed anew', async ({

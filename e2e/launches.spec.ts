@@ -213,7 +213,7 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
 
   await followLink(page, '/performance/exit/use-card', { id: '21061', sourceRoute })
   const machine = page.getByRole('radio', { name: /\d{7}$/ }).first()
-  const number = (await machine.getAttribute('aria-label')) ?? ''
+  const number = await machine.innerText()
   await machine.click()
   await button(page, '下一步').click()
   await page.getByRole('radio', { name: '是', exact: true }).click()

@@ -344,6 +344,11 @@ test('an order that nobody has signed is cancelled for a reason, once', async ({
   const contact = { lessorContactPersonName: '周建国', lessorContactPersonPhone: '13800000001' }
   const order = await call(Apis.leagueOrder.createOrder, { id, authorizerList: [signer], ...contact }, token)
 
+  await openLink(page, '/business')
+  const waiting = page.getByRole('tab', { name: /^待签约 \d/ })
+  await waiting.click()
+  await expect(button(page, '去签约').first()).toBeVisible()
+  const count = Number((await waiting.innerText()).match(/\d+/))
   await followLink(page, '/league-order/detail/cancel', { id: order?.orderId })
   await expect(button(page, '提交')).toBeDisabled()
   await page.getByText('价格原因').click()
@@ -353,9 +358,10 @@ test('an order that nobody has signed is cancelled for a reason, once', async ({
   const sent = await watch(page, Apis.leagueOrder.cancel, '订单正在处理，请稍后再试')
   await button(page, '提交').click()
   await expect(page.getByText('订单正在处理，请稍后再试')).toBeVisible()
-  await tapTwice(page, '提交')
+  await button(page, '提交').dblclick()
   await expect(page.getByRole('heading', { name: '选择取消订单原因' })).toBeHidden()
   expect(sent.count).toBe(2)
+  await expect(page.getByRole('tab', { name: `待签约 ${count - 1}` })).toBeVisible()
   expect(await call(Apis.leagueOrder.detail, { orderId: order?.orderId }, token)).toMatchObject({
     status: 'CANCEL',
     cancelReason: '设备数量不足',

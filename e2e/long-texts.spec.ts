@@ -1,6 +1,6 @@
 // Records as people write them: long names, whole addresses, sums in the millions.
 import { expect, type Page } from '@playwright/test'
-import { followLink, type Kind, login, openLink, test } from './app'
+import { followLink, type Kind, login, openLink, test, write } from './app'
 
 const longer: [key: RegExp, more: string][] = [
   [/^(fullA|a)ddress$/, '与高新六路交叉口东北角三百二十米处临时便道旁三号门进门左转第二排活动板房'],
@@ -117,4 +117,20 @@ test.describe('on a small phone', () => {
     // The app stays where it is: else its header would go.
     expect(await page.evaluate(() => window.scrollY)).toBe(0)
   })
+})
+
+test('a note that was written across keeps its last line when the phone is turned', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 })
+  await login(page, 'manager')
+  await openLink(page, '/device-transfer/form')
+  const reason = page.getByRole('textbox', { name: '调拨理由' })
+  await write(reason, '武汉光谷店的剪叉车下周一起全部租出，'.repeat(4))
+  const turn = async (width: number, height: number) => {
+    await page.setViewportSize({ width, height })
+    await expect.poll(() => reason.evaluate((box) => box.scrollHeight - box.clientHeight)).toBe(0)
+  }
+  await turn(390, 844)
+  const { height } = (await reason.boundingBox())!
+  await turn(844, 390)
+  expect((await reason.boundingBox())!.height).toBeLessThan(height)
 })

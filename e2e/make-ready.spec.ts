@@ -3,7 +3,20 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, ReorganizeTicket } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pause, pressFor, scan, test, webPage, write } from './app'
+import {
+  button,
+  call,
+  followLink,
+  leaveSent,
+  login,
+  openLink,
+  pause,
+  pressFor,
+  scan,
+  test,
+  webPage,
+  write,
+} from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -135,7 +148,7 @@ test('whoever comes too late learns it, at the dispatch and at the machine', asy
   await submitElsewhere(page)
   await submitResult(page)
   await expect(form.getByText('全部正常')).toBeVisible()
-  await page.goBack()
+  await leaveSent(page)
   await expect(page.getByText('检查完成，无异常')).toBeVisible()
   await expect(button(page, '检查设备')).toHaveCount(0)
 })

@@ -1,5 +1,5 @@
 // The user's own page with its settings, and the viewers for documents and pictures.
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import {
   button,
@@ -67,7 +67,7 @@ test('a manager looks at a repair, its photos and its order before he decides', 
   await expect(opinion).toHaveValue('照片清楚')
   const before = await call(Apis.me.approval.waitingCount, { status: 'PENDING' }, token)
   await web.getByRole('button', { name: '同意' }).click()
-  await expect(web.getByRole('heading', { name: '待我审批' })).toBeVisible()
+  await expect(web.getByRole('heading', { name: '我的审批' })).toBeVisible()
   const after = await call(Apis.me.approval.waitingCount, { status: 'PENDING' }, token)
   expect(Number(after?.count)).toBe(Number(before?.count) - 1)
 })
@@ -112,6 +112,35 @@ async function swipe(page: Page) {
   await page.mouse.up()
 }
 
+/** A scanned page, which is a dark picture in the format JPEG 2000. */
+const scannedPage = `%PDF-1.5
+1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
+2 0 obj<</Type/Pages/Count 1/Kids[3 0 R]>>endobj
+3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 9 9]/Resources<</XObject<</P 4 0 R>>>>/Contents 5 0 R>>endobj
+4 0 obj<</Type/XObject/Subtype/Image/Width 1/Height 1/ColorSpace/DeviceGray/BitsPerComponent 8/Filter[/ASCIIHexDecode/JPXDecode]/Length 173>>stream
+ff4fff510029000000000001000000010000000000000000000000010000000100000000000000000001070101ff52000c00000001000004040001ff5c00044040ff90000a0000000000130001ff93cfb408072fffd9>
+endstream endobj
+5 0 obj<</Length 20>>stream
+9 0 0 9 0 0 cm /P Do
+endstream endobj
+trailer<</Root 1 0 R>>`
+
+/** Whether anything dark is drawn on the page. */
+const isWritten = (sheet: Locator) =>
+  sheet.evaluate((canvas: HTMLCanvasElement) => {
+    const { width, height } = canvas
+    const pixels = width ? canvas.getContext('2d')?.getImageData(0, 0, width, height).data : undefined
+    return pixels?.some((value, index) => index % 4 === 0 && value < 100) ?? false
+  })
+
+test('a scanned document shows its pages', async ({ page }) => {
+  await playPhoneInWorker(page)
+  await login(page, 'manager')
+  await page.route('**/scan.pdf', (route) => route.fulfill({ body: scannedPage }))
+  await openFromPage(page, '/file-viewer', { value: [{ fileName: '扫描合同.pdf', url: '/papers/scan.pdf' }] })
+  await expect.poll(() => isWritten(page.getByRole('img', { name: '第1页' }))).toBe(true)
+})
+
 test('documents and pictures open on an old phone too, can be swiped, turned and kept', async ({ page }) => {
   await playPhoneInWorker(page)
   await login(page, 'manager')
@@ -123,15 +152,7 @@ test('documents and pictures open on an old phone too, can be swiped, turned and
   const sheet = page.getByRole('img', { name: '第1页' })
   await expect(sheet).toBeVisible()
   // The file brings no font for its Chinese letters: the page must not stay blank.
-  await expect
-    .poll(() =>
-      sheet.evaluate((canvas: HTMLCanvasElement) => {
-        const { width, height } = canvas
-        const pixels = width ? canvas.getContext('2d')?.getImageData(0, 0, width, height).data : undefined
-        return pixels?.some((value, index) => index % 4 === 0 && value < 100) ?? false
-      }),
-    )
-    .toBe(true)
+  await expect.poll(() => isWritten(sheet)).toBe(true)
   // A double tap enlarges the page.
   const width = async () => (await sheet.boundingBox())?.width ?? 0
   const whole = await width()

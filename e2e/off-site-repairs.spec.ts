@@ -8,6 +8,7 @@ import {
   call,
   followLink,
   holdBack,
+  leaveSent,
   login,
   loseAnswer,
   loseCall,
@@ -150,7 +151,7 @@ test('a label without a machine changes nothing, a machine that is reported twic
   await readOther()
   await isOther.click()
   expect(changes.count).toBe(2)
-  await page.goBack()
+  await leaveSent(page)
 
   await write(page.getByRole('textbox', { name: '自编号或出厂编号' }), other)
   const found = page.getByText(other).filter({ visible: true }).last()

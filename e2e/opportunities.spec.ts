@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { BusinessStatus } from '@/services/apis/types'
-import { button, call, login, openLink, pause, test, write } from './app'
+import { button, call, leaveSent, login, openLink, pause, test, write } from './app'
 import { swipe } from './yard'
 
 const tab = (page: Page, title: string) => page.getByRole('tab', { name: new RegExp(`^${title}`) })
@@ -42,8 +42,9 @@ test('an opportunity is found, priced, defeated with a reason, and copied', asyn
     .click()
   await write(page.getByRole('textbox', { name: '更换无痕轮胎' }).first(), '180')
   await button(page, '保存').click()
+  await expect(page.getByRole('heading', { name: '改装单价' })).toBeHidden()
   await expect(page.getByText(/更换无痕轮胎180元/)).toBeVisible()
-  await page.goBack()
+  await leaveSent(page)
   await page.getByText('详细信息').click()
   await expect(page.getByText(/更换无痕轮胎180元/)).toBeVisible()
   await page.goBack()
@@ -63,7 +64,7 @@ test('an opportunity is found, priced, defeated with a reason, and copied', asyn
   await expect(page.getByText('填写商机信息')).toBeHidden()
   const reply = (await (await copied).json()) as { data: { id: string } }
   expect(reply.data.id).not.toBe(id)
-  await page.goBack()
+  await leaveSent(page)
   await expect(card).toHaveCount(0)
   await expectCount('审批驳回', 'APPROVAL_FAILED')
   await expectCount('已战败', 'DEFEAT')

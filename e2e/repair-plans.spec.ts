@@ -10,6 +10,7 @@ import {
   call,
   chooseFiles,
   followLink,
+  leaveSent,
   login,
   loseAnswer,
   openLink,
@@ -104,7 +105,7 @@ test('a plan of three parts bears a failing dictionary, the way out, hasty thumb
   await button(page, '提交审批').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
   await expect(page.getByText('提交成功')).toHaveCount(0)
-  await page.goBack()
+  await leaveSent(page)
   await button(page, '不保留').click()
   await expect(page.getByRole('heading', { name: '审核中' })).toBeVisible()
   expect(sent).toHaveLength(1)
@@ -137,7 +138,7 @@ test('a repaired machine is photographed part by part, and free again once the m
   await loseAnswer(page, Apis.repair.submitResult)
   await button(page, '提交').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
-  await page.goBack()
+  await leaveSent(page)
   await expect(page.getByRole('heading', { name: '确认中' })).toBeVisible()
   expect(sent).toHaveLength(1)
 
@@ -177,7 +178,7 @@ test('the customer pays for what he has broken, to the cent and once', async ({ 
   await loseAnswer(page, Apis.repair.damageOrder.create)
   await button(page, '提交').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
-  await page.goBack()
+  await leaveSent(page)
   await expect(page.getByText('待确认', { exact: true })).toBeVisible()
   expect(sent).toHaveLength(1)
   const owed = async () => (await call(Apis.projectBilling.homeStatistics, {}, token))?.totalAmount
@@ -212,7 +213,7 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await loseAnswer(page, Apis.excavator.repair.create)
   await button(page, '提交审批').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
-  await page.goBack()
+  await leaveSent(page)
   expect(sent).toHaveLength(1)
 
   const listed = page.getByText(factoryNo, { exact: true })
@@ -234,7 +235,7 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await loseAnswer(page, Apis.excavator.repair.submitResult)
   await button(page, '提交审核').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
-  await page.goBack()
+  await leaveSent(page)
   await button(page, '去审批').click()
   expect(results).toHaveLength(1)
   await approve(page)

@@ -5,6 +5,7 @@ import {
   button,
   followLink,
   type Kind,
+  leaveSent,
   login,
   loseCall,
   openFromPage,
@@ -145,7 +146,7 @@ test('a task that is done has gone from the home when its user comes back', asyn
   await expect(webPage(page).getByText(/已确认/)).toHaveCount(1)
   await confirm.click()
   await expect(confirm).toBeHidden()
-  await page.goBack()
+  await leaveSent(page)
   await expect(page.getByText('设备待整备').first()).toBeVisible()
   await expect(page.getByText('报停申请待确认')).toBeHidden()
 })

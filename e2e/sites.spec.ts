@@ -276,6 +276,7 @@ test('a number of machines is typed anew, corrected in its middle and left empty
   )
   await login(page, 'manager')
   await openLink(page, '/distribution/form', { noticeId: '23004' })
+  await expect(page.getByRole('button', { name: /^收起.+ 距工地[\d.]+公里$/ }).first()).toBeVisible()
   await page.getByRole('button', { name: '选设备' }).first().click()
 
   const count = page.getByRole('textbox', { name: 'GTJZ0808' })

@@ -1,7 +1,7 @@
 // Photos and documents on the way to the storage, also where the network is poor.
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import { truncateSync, writeFileSync } from 'node:fs'
-import { button, chooseFiles, login, openShowcase, photo, test, write } from './app'
+import { button, chooseFiles, holdBack, login, openShowcase, photo, test, write } from './app'
 import { openWithinPresses } from './browsers'
 
 const photos = (page: Page) => page.getByRole('button', { name: '查看现场照片' })
@@ -38,7 +38,7 @@ test('the network drops during an upload: nothing is lost, and the user goes on'
   await pick(page, '上传现场照片', '从相册选择', photo)
   await expect(page.getByText('网络拥堵，请检查网络连接，文件已保留，可重新上传')).toBeVisible()
   expect(tries).toBeGreaterThan(0)
-  // Only "放弃" gives the photo up.
+  // Only "放弃上传" gives the photo up.
   await page.evaluate(() => history.back())
   await page.keyboard.press('Escape')
   await page.waitForTimeout(300)
@@ -53,6 +53,29 @@ test('the network drops during an upload: nothing is lost, and the user goes on'
   const shown = photos(page).last().locator('img').first()
   await expect(shown).toHaveAttribute('src', /\/storage\/.+Signature=/)
   expect(await shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(1)
+})
+
+test('an upload that hangs holds the arrow back for half a minute, and the rest of the screen until it ends', async ({
+  page,
+}) => {
+  await page.clock.install()
+  await openForm(page)
+  await holdBack(page, '**/storage/**')
+  const sending = page.waitForRequest('**/storage/**')
+  await pick(page, '上传现场照片', '从相册选择', photo)
+  await sending // until then the card's text changes, and with it the half minute begins anew
+  const arrow = button(page, '返回')
+  const isHeld = (target: Locator) =>
+    target.click({ trial: true, timeout: 1000 }).then(
+      () => false,
+      () => true,
+    )
+  expect(await isHeld(arrow)).toBe(true)
+  await page.clock.fastForward(30_000)
+  await expect.poll(() => isHeld(arrow)).toBe(false)
+  expect(await isHeld(button(page, '上传现场照片'))).toBe(true)
+  await arrow.click()
+  await expect(page.getByRole('textbox', { name: '备注' })).toBeHidden()
 })
 
 test('of many files the photos come along, and the user reads what was left out', async ({ page }) => {

@@ -145,6 +145,7 @@ test('a site is checked in at from near by, and leads on to the customer found t
   await write(page.getByPlaceholder(searchBoxes.customer), old?.visitObjectPhone ?? '')
   await page.getByRole('checkbox', { name: oldName }).click()
   await button(page, '确认').click()
+  await expect(button(page, `挖掘到的客户：${oldName}（${old?.visitObjectPhone}）`)).toBeVisible()
   await chooseFiles(page, button(page, '上传资料'), '从相册选择', photo)
   await expect(button(page, '查看上传资料')).toBeVisible()
 

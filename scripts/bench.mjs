@@ -22,6 +22,10 @@ const median = (values) => at(1 / 2, values)
 /** Other programs on the machine can only add to a time, so the quicker times tell what the app itself takes. */
 const quick = (values) => at(1 / 5, values)
 
+/** Three frames may take 50.1 ms by the browser's clock. */
+const reportFrames = (name, longest) =>
+  report(`Longest frame while ${name} scroll`, Math.round(median(longest)), 50, ' ms')
+
 /** Notes when the first text is on the screen. The page reports it by itself, since polling would slow it down. */
 const watchFirstScreen = () => {
   const note = () => {
@@ -182,7 +186,7 @@ const scrollList = async (browser, address) => {
     longest.push(Math.max(first, rest))
     await page.close()
   }
-  report('Longest frame while 10,000 rows scroll', median(longest), 50, ' ms')
+  reportFrames('10,000 rows', longest)
   report('Memory at row 10,000 against row 1,000', median(growth), 1.1, ' times')
 }
 
@@ -217,8 +221,7 @@ const watchStaff = async (executablePath, { app, navigator }) => {
   console.log(`  from the press to the drawn reply, and the first time: ${times.join(', ')}`)
   for (const { name, time } of heavy)
     report(`The ${name} against a plain one`, time / plain.time, 1.3, ' times')
-  for (const { name, frames } of lists)
-    report(`Longest frame while the ${name} scroll`, median(frames), 50, ' ms')
+  for (const { name, frames } of lists) reportFrames(`the ${name}`, frames)
 }
 
 await main(async () => {

@@ -47,7 +47,7 @@ const heavyScreens: Record<string, Opening> = {
       await page.goto('/')
       await page.getByRole('tab', { name: '设备' }).click()
     },
-    press: pressOn(/^待租/),
+    press: pressOn(/ 待租$/),
     reply: '符合条件的设备共',
   },
 }
