@@ -7,18 +7,16 @@ import {
   loadableOn,
   transportRecord,
 } from '../business/transport/carriage'
+import { noteAway } from '../business/machines/warehouseMoves'
 import { transportCounts } from '../business/transport/carrierWork'
 import { stopOf, stopsOf, routeOf } from '../business/transport/stops'
 import { takeOver } from '../business/notices/swapMachine'
-import { endReadying } from '../business/repairs/openWork'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { hasArrived } from '../records/arrivals'
 import { deliveryOf } from '../records/deliveries'
 import { machines, spuOf, type MachineStatus } from '../records/machines'
 import { notices, type Notice, type NoticeKind } from '../records/notices'
-import { orders } from '../records/orders'
-import { projects } from '../records/projects'
 import { carrierOrders, transports, transportsOf, type Transport } from '../records/transports'
 import type { Key } from '../store'
 import { now } from '../time'
@@ -108,12 +106,10 @@ const onTheRoad: Record<NoticeKind, MachineStatus> = { ENTER_NOTICE: 'depart', E
 
 /** What has left the yard is on its way; once the last vehicle is gone, the warehouse has nothing more to do. */
 function sendOff(notice: Notice, machineIds: Key[]) {
-  const { id: projectId, place } = projects.get(orders.get(notice.orderId).projectId)
   const isGone = (id: Key) =>
     notice.kind === 'EXIT_NOTICE' ? hasArrived(notice.id, id) : machines.get(id).status !== 'readyDepart'
-  for (const machine of machineIds.filter((id) => !isGone(id)).map((id) => machines.get(id))) {
-    endReadying(machine)
-    machines.update(machine, { status: onTheRoad[notice.kind], projectId, place })
+  for (const id of machineIds.filter((one) => !isGone(one))) {
+    noteAway(notice, machines.get(id), onTheRoad[notice.kind])
   }
   if (notice.stage === 'outbound' && !notice.machineIds.some((id) => awaitsVehicle(notice, id))) {
     notices.update(notice, { stage: 'transport' })

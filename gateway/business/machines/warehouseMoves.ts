@@ -3,23 +3,17 @@ import type { Caller } from '../../caller'
 import { arrivals, hasArrived } from '../../records/arrivals'
 import { excavatorRepairs } from '../../records/excavatorRepairs'
 import { inspectionOf, type InspectionKind } from '../../records/inspections'
-import { machines, machineStatuses, type Machine } from '../../records/machines'
+import { machines, machineStatuses, type Machine, type MachineStatus } from '../../records/machines'
 import { EXCAVATOR_MERCHANT } from '../../records/merchants'
 import { notices, type Notice } from '../../records/notices'
 import { orders } from '../../records/orders'
 import { projects } from '../../records/projects'
+import { openTicketOf, readyTickets } from '../../records/readyTickets'
 import type { Key } from '../../store'
 import { now } from '../../time'
 import { awaitsVehicle } from '../transport/carriage'
 import { hasLeftSite } from '../notices/noticeRecord'
-import {
-  endReadying,
-  findingOf,
-  makeReady,
-  openExcavatorRepairOf,
-  openRepairOf,
-  settle,
-} from '../repairs/openWork'
+import { findingOf, makeReady, openExcavatorRepairOf, openRepairOf, settle } from '../repairs/openWork'
 import { endRepair } from '../repairs/repairing'
 import { swapMachines, swapsFor } from '../notices/swapMachine'
 import { yardOf } from './yards'
@@ -42,21 +36,24 @@ export function release(machine: Machine) {
   settle(machine)
 }
 
+/** A machine is out for a notice: nobody makes it ready in its yard any more, though something was found at it. */
+export function noteAway({ orderId }: Notice, machine: Machine, status: MachineStatus) {
+  const { id: projectId, place } = projects.get(orders.get(orderId).projectId)
+  const ticket = openTicketOf(machine)
+  if (ticket) readyTickets.remove(ticket)
+  machines.update(machine, { status, orderId, projectId, place })
+}
+
 /** The machines go out; where no carrier has still to load them, they are on the road at once. */
 export function sendOut(notice: Notice, machineIds: Key[]) {
   const { orderId } = notice
   swapMachines(notice, swapsFor(notice, machineIds))
   notices.update(notice, { stage: 'transport' })
-  const { id: projectId, place } = projects.get(orders.get(orderId).projectId)
   for (const machineId of machineIds) {
     const machine = machines.get(machineId)
     if (machineStatuses[machine.status].away) continue
-    const isWaiting = awaitsVehicle(notice, machineId)
-    if (!isWaiting) endReadying(machine)
-    machines.update(
-      machine,
-      isWaiting ? { status: 'readyDepart', orderId } : { status: 'depart', orderId, projectId, place },
-    )
+    if (awaitsVehicle(notice, machineId)) machines.update(machine, { status: 'readyDepart', orderId })
+    else noteAway(notice, machine, 'depart')
   }
 }
 

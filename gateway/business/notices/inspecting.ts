@@ -21,7 +21,7 @@ import { now } from '../../time'
 import { isHandedOver, isInspected } from './noticeRecord'
 import { findingOf, makeReady } from '../repairs/openWork'
 import { swapMachines, takeOver } from './swapMachine'
-import { moveInspected, noteReturn } from '../machines/warehouseMoves'
+import { moveInspected, noteAway, noteReturn } from '../machines/warehouseMoves'
 
 /** From when on a notice's machines are looked over on the site, and what follows once all of them were. */
 const steps = {
@@ -131,7 +131,7 @@ export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findi
     }
     // An excavator stays where it is until somebody is sent for it.
     const isStill = kind === 'exit' && merchantId === EXCAVATOR_MERCHANT
-    if (!isStill) machines.update(machine, { status: steps[notice.kind].machine })
+    if (!isStill) noteAway(notice, machine, steps[notice.kind].machine)
     moveOn(notice)
   } else {
     // Unless it goes out all the same, nobody gets it before it was put right.

@@ -4,6 +4,8 @@ import { Call } from '../../endpoints'
 import { accountOf } from '../../records/accounts'
 import { machines, spuOf, type Machine } from '../../records/machines'
 import { notices, type Notice } from '../../records/notices'
+import { orders } from '../../records/orders'
+import { openTicketOf } from '../../records/readyTickets'
 import { transports, transportsOf } from '../../records/transports'
 import { startAnew } from '../../store'
 import { inDays } from '../../time'
@@ -60,6 +62,15 @@ test.each<[string, boolean, Machine['status'], string]>([
   if (refusal) return
   const [faulty, ...rest] = moved.map((one) => one.status)
   expect([faulty, new Set(rest)]).toEqual(['inReady', new Set(['leaveUnused'])])
+})
+
+test('a machine that is looked over on its site before its driver tells that he has left is made ready no more', () => {
+  const { id: noticeId, orderId, machineIds } = entryOut(true)
+  const machine = machines.get(machineIds[0]!)
+  expect(openTicketOf(machine)).toBeDefined()
+  inspect(caller, { kind: 'enter', noticeId, machine }, { faults: [], remark: '', photos: [], fees: [] })
+  expect(openTicketOf(machine)).toBeUndefined()
+  expect(machine.projectId).toBe(orders.get(orderId).projectId)
 })
 
 test('an exit goes on when the machines that nobody has inspected stay on the site', async () => {

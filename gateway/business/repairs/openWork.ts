@@ -1,7 +1,7 @@
 import { excavatorRepairs } from '../../records/excavatorRepairs'
 import { machines, type Machine } from '../../records/machines'
 import type { Inspection } from '../../records/inspections'
-import { openReadyTicket, openTicketOf, readyTickets, type Finding } from '../../records/readyTickets'
+import { openReadyTicket, openTicketOf, type Finding } from '../../records/readyTickets'
 import { isOpen, repairs, type Repair } from '../../records/repairs'
 
 type Findings = Pick<Inspection, 'faults' | 'remark' | 'photos'>
@@ -32,12 +32,6 @@ export const findingOf = ({ faults, remark, photos }: Findings): Finding => ({
 export function makeReady(machine: Machine, cause: Finding) {
   openReadyTicket(machine, cause)
   settle(machine)
-}
-
-/** A machine that leaves its yard is made ready no more, though something was found at it. */
-export function endReadying(machine: Machine) {
-  const ticket = openTicketOf(machine)
-  if (ticket) readyTickets.remove(ticket)
 }
 
 /** A machine that stands in its yard is free once nothing is left to be done to it. */
