@@ -9,6 +9,7 @@ import { notices } from '../../records/notices'
 import { orders } from '../../records/orders'
 import { transports, transportsOf } from '../../records/transports'
 import { startAnew, type Key } from '../../store'
+import { reserve } from './dispatching'
 import { inspect } from './inspecting'
 import { awaitsMachines, returningOf, sendOut } from '../machines/warehouseMoves'
 
@@ -50,14 +51,29 @@ test('an excavator that stays on its site can be rented again there, and no ware
   await ask(Apis.performance.enter.launchConfirm, { noticeTicketId, deviceInstanceIds })
   await ask(Apis.excavator.exit.uploadSignedFile, { noticeId: noticeTicketId, files: [{ url: 'a.pdf' }] })
   expect(await whereabouts()).toEqual(before)
-  const offered = (await ask(Apis.excavator.enter.getAvaitableDevices, { size: 500 }))!.records!
-  for (const id of notice.machineIds) {
-    const { status, place } = machines.get(id)
-    expect(status).toBe('leaveUnused')
-    // Only what stands in a yard is found by the yard's name.
-    const { fullAddress, locationName } = offered.find(({ deviceInstanceId }) => deviceInstanceId === id)!
-    expect([fullAddress, locationName]).toEqual([place.fullAddress, undefined])
+  const expectOffered = async () => {
+    const offered = (await ask(Apis.excavator.enter.getAvaitableDevices, { size: 500 }))!.records!
+    for (const id of notice.machineIds) {
+      const { status, place } = machines.get(id)
+      expect(status).toBe('leaveUnused')
+      // Only what stands in a yard is found by the yard's name.
+      const { fullAddress, locationName } = offered.find(({ deviceInstanceId }) => deviceInstanceId === id)!
+      expect([fullAddress, locationName]).toEqual([place.fullAddress, undefined])
+    }
   }
+  await expectOffered()
+
+  const entry = notices.all().find(({ merchantId, kind, stage }) => {
+    return merchantId === EXCAVATOR_MERCHANT && kind === 'ENTER_NOTICE' && stage === 'dispatch'
+  })!
+  notices.update(entry, { lines: notice.lines })
+  reserve(
+    entry,
+    notice.machineIds.map((id) => machines.get(id)),
+  )
+  const cancel = { noticeTicketId: entry.id, cancelReason: ['PLAN_CHANGED'] }
+  await ask(Apis.excavator.enter.cancelEnter, cancel)
+  await expectOffered()
 })
 
 test('a machine has run for its project since it came, and not for all its life', async () => {

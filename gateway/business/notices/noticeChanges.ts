@@ -53,7 +53,7 @@ export function cancelNotice(notice: Notice, call: Call<'cancelReason' | 'cancel
     machines.update(
       machine,
       notice.kind === 'ENTER_NOTICE'
-        ? { status: 'leaveUnused', orderId: undefined, projectId: undefined }
+        ? { status: 'leaveUnused', orderId: undefined }
         : { status: 'inService' },
     )
     settle(machine)
