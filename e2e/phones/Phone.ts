@@ -186,6 +186,11 @@ export class Phone {
     return this.app.screen.fingers.land(...places)
   }
 
+  /** Lays a palm on the middle of the screen's top, beside what a sheet shows. */
+  layPalm() {
+    return this.app.screen.fingers.land({ pageX: size.width / 2, pageY: 20 })[0]
+  }
+
   /** A short touch on a view's middle or edge, or a pull to the right, or with a minus to the left. What lies on top there gets it. */
   async touch(view: View, where: 'middle' | 'edge' = 'middle', pull = 0) {
     const { screen } = this.app

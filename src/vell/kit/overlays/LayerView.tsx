@@ -5,6 +5,7 @@ import { css } from '@/kit/css'
 import { useInert } from '@/kit/shared/inert'
 import { RoomForKeyboard } from '@/kit/typing/RoomForKeyboard'
 import { isRepeated } from '@/kit/touch/strayPress'
+import { useOwnPress } from '@/kit/touch/useOwnPress'
 import { Away, departure } from './away'
 import { closeLayer, forgetLayer, isModal, isOnlyNote } from './layers'
 import type { Layer } from './layers'
@@ -49,7 +50,7 @@ function Dialog({ layer, place }: Props) {
 
   const close = () => closeLayer(owner)
   /** The second half of a slow double tap leaves open what the first has opened. */
-  const closeByTap = () => isRepeated() || close()
+  const tap = useOwnPress(() => isRepeated() || close())
   useDialogKeys(frame, { isOpen: !isAway, isTop: place === 'top', keepsFocus, onEnter })
 
   const leave = layer.onEscape ?? (persistent ? () => undefined : close)
@@ -82,7 +83,8 @@ function Dialog({ layer, place }: Props) {
             accessible={false}
             tabIndex={-1}
             aria-hidden
-            onPress={persistent ? undefined : closeByTap}
+            onPressIn={tap.begin}
+            onPress={persistent ? undefined : tap.end}
             style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor }]}
           />
         </Animated.View>

@@ -9,6 +9,7 @@ import { Node } from '@/kit/Node'
 import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalProps } from '@/kit/overlays/ModalElement'
 import { SheetCard } from '@/kit/overlays/SheetCard'
+import { useOwnPress } from '@/kit/touch/useOwnPress'
 import { View } from '@/kit/View'
 
 type BottomPopupProps = Omit<ModalProps, 'style' | 'title' | 'persistent'> & {
@@ -45,6 +46,7 @@ export function BottomPopup({
   ...props
 }: BottomPopupProps) {
   const isQuestion = mode === 'confirm'
+  const tap = useOwnPress(() => onClose?.())
   return (
     <ModalElement
       life="screen"
@@ -56,7 +58,13 @@ export function BottomPopup({
       style={css('justify-end', showMask ? { backgroundColor: 'rgba(0,0,0,0.6)' } : 'bg-transparent')}
     >
       {showMask && maskClosable ? (
-        <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPressIn={tap.begin}
+          onPress={tap.end}
+          style={StyleSheet.absoluteFill}
+        />
       ) : null}
       <SheetCard style={style}>
         <View style="pv-12 ph-16 items-center">
