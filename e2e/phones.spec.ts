@@ -239,6 +239,12 @@ play('a busy phone tells of a swipe by its last move, and the tab turns', 'manag
   await phone.find('叉车')
 })
 
+play('a swipe beyond the first tab opens nothing', 'manager', async (phone) => {
+  await phone.press('订单')
+  await phone.touch(await phone.find(/项目$/, 0), 'middle', 150)
+  await phone.find('签约订单')
+})
+
 play(
   'a tab shows its own page after a finger scrolled another one and drifted aside',
   'manager',

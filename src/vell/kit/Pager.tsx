@@ -70,8 +70,8 @@ export function Pager({
     starts: ({ dx, dy, moveX }) =>
       swipeEnabled &&
       !isStripTouched.current &&
+      // Also where no page follows: a phone would press the card under a finger that moves aside.
       Math.abs(dx) > Math.max(tapSlack, 2 * Math.abs(dy)) &&
-      neighbour(dx) !== index &&
       !mayLeadBack(moveX - dx, dx),
     onStart() {
       offset.stopAnimation()
