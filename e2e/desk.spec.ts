@@ -1,6 +1,6 @@
 // Who works at a desk has a mouse with a wheel, a keyboard and the browser's downloads.
 import { expect, type Locator } from '@playwright/test'
-import { button, field, login, openFromPage, openShowcase, test } from './app'
+import { button, field, login, openFromPage, openLink, openShowcase, test } from './app'
 
 test.use({ viewport: { width: 1280, height: 600 }, hasTouch: false, isMobile: false })
 
@@ -31,6 +31,21 @@ test('a mouse scrolls a strip by its wheel, and turns pages beside it only', asy
   await expect(entries).toHaveAttribute('aria-selected', 'true')
   await drag(y + 200)
   await expect(entries).toHaveAttribute('aria-selected', 'false')
+})
+
+test('a mouse selects what stands in a search field, and the tab stays', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/clue')
+  const search = page.getByPlaceholder('请输入客户姓名')
+  await search.click()
+  await page.keyboard.type('江岸')
+  const { x, y, height } = (await search.boundingBox())!
+  await page.mouse.move(x + 100, y + height / 2)
+  await page.mouse.down()
+  await page.mouse.move(x, y + height / 2, { steps: 8 })
+  await page.mouse.up()
+  await page.keyboard.type('汉阳')
+  await expect(search).toHaveValue('汉阳')
 })
 
 test('a click on a text leaves the keys to what it stands in', async ({ page }) => {

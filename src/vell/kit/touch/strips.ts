@@ -21,8 +21,12 @@ export const stripTouches = {
   ...(isBrowser && { onPointerDown: notePress, onWheel: turnWheel }),
 }
 
+/** In a field a mouse selects text. */
+const isSelecting = (event: Partial<PointerEvent>) =>
+  event.pointerType === 'mouse' && event.target instanceof Element && event.target.matches('input, textarea')
+
 /** Told by a view around strips, which hears of a press after they do. */
-export const isOnStrip = ({ nativeEvent }: Press) => nativeEvent === onStrip
+export const isOnStrip = ({ nativeEvent }: Press) => nativeEvent === onStrip || isSelecting(nativeEvent)
 
 /** So many points from the screen's edge the phone's own swipe may begin, which closes the screen. */
 export const backEdge = isIOS ? 50 : 24
