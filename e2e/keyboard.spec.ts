@@ -111,6 +111,12 @@ test('a price is pasted whole, as tables and messages write it, or not at all', 
   await expect(price).toHaveValue('1234')
   await page.keyboard.press('ControlOrMeta+Z')
   await expect(price).toHaveValue('3000')
+
+  // A table's cell brings its line's end along.
+  await price.evaluate((box: HTMLInputElement) => box.setSelectionRange(0, 2))
+  await page.evaluate(() => navigator.clipboard.writeText('12\n'))
+  await page.keyboard.press('ControlOrMeta+V')
+  await expect(price).toHaveValue('1200')
 })
 
 test('a name is searched for once it is composed, a line ends with Enter, a number is typed anew', async ({

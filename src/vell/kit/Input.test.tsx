@@ -79,7 +79,7 @@ describe('the text input', () => {
   })
 
   test.each([Input, Input.Number])(
-    'lets new digits follow where those before a point are deleted',
+    'lets new digits follow where those at its beginning are deleted',
     (Field) => {
       const onChange = jest.fn()
       const Owner = () => {
@@ -104,6 +104,8 @@ describe('the text input', () => {
       fireEvent(box(), 'blur', { nativeEvent: {} })
       expect(Number(onChange.mock.lastCall?.[0])).toBe(0.5)
       expect(box().props.value).toMatch(/^0\.50?$/)
+      for (const text of ['105', '05']) type(text)
+      expect(box().props.value).toBe('05')
     },
   )
 

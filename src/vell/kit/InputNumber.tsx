@@ -44,9 +44,9 @@ export function InputNumber({
   const current = Number(value) || 0
   const name = props['aria-label'] ?? plainText(label)
 
-  // "3." and "1.0" stay as they are written: without its point, the next digit would make another number of them.
+  // "3.", "1.0" and the "05" of 105 stay as they are written: in 3, 1 and 5 the next digit would make another number.
   const [typed, setTyped] = useState<readonly string[]>([])
-  const unfinished = typed.find((text) => text.includes('.') && Number(text) === Number(value))
+  const unfinished = typed.find((text) => /\.|^0\d/.test(text) && Number(text) === Number(value))
   const shown = unfinished ?? String(value ?? '')
   const write = (text: string) => {
     setTyped(text.length > shown.length ? [text, shown] : [text])

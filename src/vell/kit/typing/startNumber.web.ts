@@ -13,7 +13,8 @@ export function startNumber(
   const keep = () => clearTimeout(selecting)
   // Taken back later, a key would take the browser's undo with it. And pasted line breaks become blanks in the box.
   const judge = (event: InputEvent | ClipboardEvent) => {
-    const text = 'data' in event ? event.data : event.clipboardData?.getData('text')
+    const given = 'data' in event ? event.data : event.clipboardData?.getData('text')
+    const text = given?.trim() // a table's cell brings its line's end along
     const { value, selectionStart, selectionEnd } = box
     const typed = value.slice(0, selectionStart ?? 0) + text + value.slice(selectionEnd ?? 0)
     if (text && !isTaken(typed, value)) event.preventDefault()
