@@ -337,6 +337,7 @@ describe('the number input', () => {
     ['.5', { whole: true, min: 1 }, null, '0.'],
     ['1.05', { whole: false }, 1.05, '1.05'],
     ['3.<', { whole: true }, 3, '3'],
+    ['05', { whole: true }, 5, '5'],
   ])('the keys "%s" make no other number: %j', (keys, { whole, ...props }, value, shown) => {
     let count: unknown
     const Screen = () => {

@@ -49,7 +49,8 @@ export function InputNumber({
   const unfinished = typed.find((text) => /\.|^0\d/.test(text) && Number(text) === Number(value))
   const shown = unfinished ?? String(value ?? '')
   const write = (text: string) => {
-    setTyped(text.length > shown.length ? [text, shown] : [text])
+    // Behind a 0 that only stands for an emptied count, the first digit makes no "05".
+    setTyped(text.length > shown.length ? [text.replace(/^0+(?=\d)/, ''), shown] : [text])
     // "0." may begin a valid number even if 0 is below `min`: until then the value is empty.
     change(text === '0.' && !isValid(text) ? '' : text)
   }
