@@ -63,9 +63,10 @@ export async function paramsFor(kind: 'manager' | 'excavator') {
   const [goods] = await rows(Apis.device.list)
   const [warehouse] = await rows(Apis.warehouse.list)
   const [ready] = await rows(Apis.reorganizedOrder.list, { status: 'WAIT_HANDLE' })
-  const [repair] = isExcavator
+  const repairs = isExcavator
     ? await rows(Apis.excavator.repair.page)
     : await rows(Apis.repair.page, { status: 'HANDLING' })
+  const [repair] = repairs
   const bill = (await rows(Apis.projectBilling.projectPageExc)).find(
     ({ totalAmount }) => Number(totalAmount) > 0,
   )
@@ -120,6 +121,8 @@ export async function paramsFor(kind: 'manager' | 'excavator') {
     warehouseId: warehouse?.warehouseId,
     locationId: warehouse?.warehouseId,
     reorganizeTicketId: ready?.reorganizeTicketId,
+    // Its plan tells what the customer has broken.
+    repairSolutionId: repairs.find(({ status }) => status === 'AUDITING')?.id,
     flowId: fund?.billPayFlowId,
     unlinkedData: fund,
     firstSpuId: model?.spuId,

@@ -120,13 +120,16 @@ function withRecords(page: Page, paramsOf: Way['paramsOf'], spoiling?: Spoiling)
     paramsOf,
     async look() {
       const state = await ask<Awaited<ReturnType<Probe['settle']>>>('probe.settle()')
-      const { oddWords } = await ask<Sight>('probe.look()')
+      const { oddWords, controls } = await ask<Sight>('probe.look()')
       const { calls } = await ask<ReturnType<Probe['report']>>('probe.report()')
       const underBars = await ask<string[]>(`probe.underBars(${bars})`)
       await ask('probe.start()')
       return [
         ...(state === 'busy' ? ['loads for ever'] : []),
         ...oddWords.map((words) => `shows "${words}"`),
+        ...controls
+          .filter(({ name }) => !spoiling && !name)
+          .map(({ role }) => `has a ${role} without a name`),
         ...underBars.map((name) => `has "${name}" under the phone's bars`),
         ...calls
           .filter(({ desc = '' }) => !spoiling && (wrongCall.test(desc) || desc.includes('不存在')))

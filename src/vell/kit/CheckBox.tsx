@@ -9,6 +9,8 @@ export type CheckBoxProps = {
   value?: boolean | null
   disabled?: boolean
   label?: ReactNode
+  /** For screen readers, where the label stands elsewhere. */
+  'aria-label'?: string
   children?: ReactNode
   onChange?: (change: { value: boolean }) => void
   style?: StylePart
@@ -24,11 +26,13 @@ export function CheckBox({
   onChange,
   style,
   labelStyle,
+  'aria-label': name,
 }: CheckBoxProps) {
   const isChecked = Boolean(value)
   return (
     <Touchable
       role="checkbox"
+      aria-label={name}
       aria-checked={isChecked}
       disabled={disabled}
       hitSlop={10}

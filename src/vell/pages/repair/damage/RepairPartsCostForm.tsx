@@ -46,9 +46,12 @@ function BrokenPart({ line, charged, isPriceFixed, onToggle, onPrice }: CardProp
   return (
     <Card style="gap-12">
       <View style="row items-center gap-12">
-        <CheckBox value={Boolean(charged)} onChange={onToggle} style="self-center">
-          {null}
-        </CheckBox>
+        <CheckBox
+          aria-label={line.repairPartName ?? ''}
+          value={Boolean(charged)}
+          onChange={onToggle}
+          style="self-center"
+        />
         <Image
           source={files[0]}
           sourceSet={files.length ? files : undefined}
