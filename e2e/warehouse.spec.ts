@@ -11,6 +11,7 @@ import {
   loseAnswer,
   loseCall,
   openLink,
+  pause,
   pressFor,
   scan,
   tapTwice,
@@ -182,6 +183,7 @@ test('machines that come back are signed for once they are inspected', async ({ 
   await button(page, `移除${lift?.selfNo}`).click()
   await expect(page.getByText('删除成功')).toBeVisible()
   await expect(page.getByText('已验机', { exact: true })).toBeHidden()
+  await pause(page)
   await scanLabel(page, '去验机', lift)
   await inspect(page)
   await expect(page.getByText('已验机', { exact: true })).toBeVisible()
