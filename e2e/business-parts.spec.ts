@@ -10,6 +10,7 @@ import {
   openFromPage,
   openLink,
   openShowcase,
+  scan,
   test,
   tokenOf,
   turnDay,
@@ -104,6 +105,17 @@ test.describe('with a camera and a position', () => {
     await press(page, '手动输入二维码')
     await expect(field(page, '编号第二段')).toHaveValue('WH')
     await expect(field(page, '编号第三段')).toHaveValue('0007')
+  })
+
+  test('who types no number after all scans at once', async ({ page }) => {
+    await login(page, 'manager')
+    await openLink(page, '/qr-code-scanner')
+    await press(page, '手动输入二维码')
+    await press(page, '取消')
+    await expect(page.locator('video')).toBeAttached()
+    const asked = page.waitForRequest((request) => request.url().includes(Apis.qrCode.scan.url))
+    await scan(page, 'OV:D/QR20001')
+    await asked
   })
 
   test('a camera that comes once its scanner was left goes off again', async ({ page }) => {

@@ -9,6 +9,7 @@ import { IconFlashlight } from '@/kit/icons/IconFlashlight'
 import { IconQrCode } from '@/kit/icons/IconQrCode'
 import { isCovered, useIsCovered } from '@/kit/overlays/layers'
 import { ModalElement } from '@/kit/overlays/ModalElement'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -58,6 +59,8 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   const [isTorchOn, setIsTorchOn] = useState(false)
   const [isTyping, setIsTyping] = useState(false)
   const typed = useRef(options.typed)
+  const dialog = useRef<ModalHandle>(null)
+  const stopTyping = () => dialog.current?.hide()
   const isLeaving = useRef(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
@@ -112,7 +115,9 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
     if (!number) return Toast.show('请输入二维码')
     typed.current = texts
     // While another code is being asked for, the typed one stays.
-    if (resolve(contentOfTyped(number), 'INPUT')) setIsTyping(false)
+    if (!resolve(contentOfTyped(number), 'INPUT')) return
+    setIsReading(false)
+    stopTyping()
   }
 
   return (
@@ -143,13 +148,16 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
         <Tool Icon={IconQrCode} label="手动输入二维码" onPress={() => setIsTyping(true)} />
       </Footer>
       <ModalElement
+        ref={dialog}
         visible={isTyping}
         persistent
         life="screen"
         label="输入二维码"
-        onEscape={() => setIsTyping(false)}
+        onEscape={stopTyping}
+        // The camera comes back once nothing covers it: it would take the dialog for a question, and rest.
+        onHide={() => setIsTyping(false)}
       >
-        <QRCodeInputCard defaultValue={options.typed} onConfirm={type} onCancel={() => setIsTyping(false)} />
+        <QRCodeInputCard defaultValue={options.typed} onConfirm={type} onCancel={stopTyping} />
       </ModalElement>
     </Page>
   )
