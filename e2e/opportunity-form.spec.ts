@@ -6,10 +6,12 @@ import {
   call,
   field,
   followLink,
+  holdBack,
   login,
   loseAnswer,
   loseCall,
   openLink,
+  refusal,
   test,
   turnWheel,
   webPage,
@@ -128,6 +130,17 @@ test('refused prices and machines that left the catalogue keep the user at the f
   await button(page, '确定').click()
   await expect(page.getByText('100元/月/台')).toBeHidden()
   await expect(page.getByText(machine)).toBeVisible()
+
+  // Who reads his messages meanwhile hears of a refusal, too.
+  const refuseNow = await holdBack(page, `**${Apis.business.save.url}`, (route) =>
+    route.fulfill(refusal('商机已被锁定')),
+  )
+  await button(page, '保存商机').click()
+  await followLink(page, '/message/list')
+  await expect(page.getByRole('heading', { name: '消息通知' })).toBeVisible()
+  refuseNow()
+  await expect(page.getByText('商机已被锁定')).toBeVisible()
+  await page.goBack()
 
   // The server answers the next time that the machine is gone: the app asks which ones are left.
   const gone = { toastFlag: true, toastType: 2, toastContent: '部分设备已下架' }

@@ -1,6 +1,7 @@
 // What every form of an opportunity does around its sending.
 import { beginAnew, leadOn } from '@/services/context'
 import { eventEmitter } from '@/services/events'
+import { showFailure } from '@/services/overlays'
 import type { ScreenNavigation } from '@/services/routes'
 import { timeLockStore } from '@/services/stores/timeLockStore'
 import { underLoading } from '@/services/underLoading'
@@ -12,11 +13,15 @@ export function tellOthers() {
   eventEmitter.emit('refresh:detail')
 }
 
-/** Sends under the overlay. After a failure lists and details load anew: the opportunity may have changed. */
+/**
+ * Sends under the overlay. After a failure lists and details load anew: the opportunity may have changed. Who has opened
+ * a message meanwhile is told, too.
+ */
 export const tellingOthers = (send: () => Promise<unknown>) =>
   underLoading(send).catch((error: unknown) => {
     tellOthers()
-    throw error
+    showFailure(error)
+    throw new Error()
   })
 
 type Origin = {
