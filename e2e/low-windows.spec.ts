@@ -16,6 +16,17 @@ test('a driver reads how to photograph his load with the phone across, and goes 
   await expect(example).toBeHidden()
 })
 
+test('a sheet that is higher than the window can be closed by its head', async ({ page }) => {
+  await login(page, 'excavator')
+  await openShowcase(page, '维修')
+  await page.setViewportSize({ ...across, height: 240 })
+  await button(page, '工单进度').tap()
+  const sheet = page.getByRole('dialog', { name: '工单进度' })
+  await expect(sheet.getByRole('button', { name: '关闭' })).toBeInViewport({ ratio: 1 })
+  await sheet.getByRole('button', { name: '关闭' }).tap()
+  await expect(sheet).toBeHidden()
+})
+
 test.describe('with a position', () => {
   test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 

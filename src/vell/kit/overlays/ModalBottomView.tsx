@@ -3,6 +3,7 @@ import { useWindowDimensions } from 'react-native'
 import { Button } from '@/kit/Button'
 import { css, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
+import { useInsets } from '@/kit/hooks/useInsets'
 import { Node } from '@/kit/Node'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
@@ -24,7 +25,8 @@ export type ModalBottomViewProps = SheetHeaderProps & {
 export function ModalBottomView(props: ModalBottomViewProps) {
   const { isOverFlowDetail, onSwipe, style, children, ...header } = props
   const { offset, panHandlers } = useSwipeDown(onSwipe)
-  const isWindowLow = useWindowDimensions().height < unit(300)
+  const { height } = useWindowDimensions()
+  const { top } = useInsets()
   if (isOverFlowDetail) {
     return (
       <SheetCard style={css('max-height-500', style)}>
@@ -39,10 +41,9 @@ export function ModalBottomView(props: ModalBottomViewProps) {
       </SheetCard>
     )
   }
-  // In a low window its least height would push the head's cancel and confirm out of sight.
-  const minHeight = isWindowLow && header.type === 'confirm' ? 'min-height-0' : 'min-height-300'
+  const minHeight = Math.min(unit(300), height - top) // the head stays in sight in low windows
   return (
-    <SheetCard offset={offset} style={css('max-height-500', minHeight, style)}>
+    <SheetCard offset={offset} style={css('max-height-500', { minHeight }, style)}>
       {hasHeader(header.title, header.type) && <SheetHeader {...header} panHandlers={panHandlers} />}
       {children}
     </SheetCard>
