@@ -82,7 +82,10 @@ async function closeAd(phone: Phone) {
 
 for (const kind of ['manager', 'repairer', 'driver', 'carrier', 'excavator', 'merchant'] as const) {
   play(`the ${kind}'s home takes presses on its tabs`, kind, async (phone) => {
-    if (kind === 'merchant') await closeAd(phone)
+    if (kind === 'merchant') {
+      await closeAd(phone)
+      await phone.find('广告') // the banner between his cards
+    }
     await phone.find('我的') // once that has gone
     expect(await phone.pressTabs()).toContain('我的')
   })

@@ -205,6 +205,7 @@ function reactModules(device: Device): Modules {
       reportException: ({ message, isFatal }: { message: string; isFatal: boolean }) =>
         isFatal && report(message),
     },
+    ImageLoader: { getSize: async () => (platform === 'ios' ? [750, 240] : { width: 750, height: 240 }) },
     IntentAndroid: linking(device),
     LinkingManager: linking(device),
     [platform === 'ios' ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: {
