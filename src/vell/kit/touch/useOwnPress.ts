@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import type { GestureResponderEvent, NativeTouchEvent } from 'react-native'
+import { touchesOn } from './touchesOn'
 
 /** Two touches that are nearer to each other, in points, are one finger in a thick glove. */
 const fingerWidth = 60
@@ -9,7 +10,6 @@ const fingerWidth = 60
  * thumb only rests there. A press without a finger, as by screen readers, counts.
  */
 export function useOwnPress(press: (event?: GestureResponderEvent) => void) {
-  /** Several, when an iPhone tells at once of others that have landed elsewhere. */
   const began = useRef<NativeTouchEvent[]>([])
   const isOwn = ({ identifier, pageX, pageY }: NativeTouchEvent) =>
     began.current.some(
@@ -17,7 +17,7 @@ export function useOwnPress(press: (event?: GestureResponderEvent) => void) {
         own.identifier === identifier || Math.hypot(own.pageX - pageX, own.pageY - pageY) <= fingerWidth,
     )
   return {
-    begin: ({ nativeEvent }: GestureResponderEvent) => void (began.current = nativeEvent.changedTouches),
+    begin: (event: GestureResponderEvent) => void (began.current = touchesOn(event)),
     end(event?: GestureResponderEvent) {
       // A browser hands over a key's own event, in which all that others have is missing.
       const touch = event && 'nativeEvent' in event ? event : undefined
