@@ -18,7 +18,7 @@ import {
 import { swipe } from './yard'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
-const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
+const bell = (page: Page) => page.getByRole('button', { name: /^消息( |$)/ })
 
 const people: [Kind, string, string[]][] = [
   ['manager', '待办 订单 工作台 设备 我的', ['客户管理', '商机签约', '陪访管理', '数据看板', '调拨']],
@@ -45,6 +45,7 @@ for (const [kind, tabs, entries] of people) {
 test('whatever is read, the bell, the cards and the message centre agree', async ({ page }) => {
   await login(page, 'carrier')
   await expect(bell(page)).toHaveText('4')
+  await expect(bell(page)).toHaveAccessibleName('消息 4') // screen readers read nothing else of it
 
   await page.getByText('雨天行车提醒').click()
   await expect(page.getByText('装卸设备前请检查绑带和坡板').last()).toBeVisible()

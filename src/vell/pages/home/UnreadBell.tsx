@@ -8,7 +8,7 @@ import { useStore } from '@/services/store'
 export function UnreadBell({ onPress }: { onPress: () => void }) {
   const { unreadCountDesc } = useStore().state
   return (
-    <Button type="flat" aria-label="消息" onPress={onPress} style="width-44 height-44">
+    <Button type="flat" aria-label={`消息 ${unreadCountDesc}`} onPress={onPress} style="width-44 height-44">
       <IconReminder width={24} height={24} style={{ color: '#FFFFFF' }} />
       {unreadCountDesc ? (
         <View style="absolute top-4 left-22 min-width-16 height-16 ph-4 rounded-8 bg-danger items-center justify-center">
