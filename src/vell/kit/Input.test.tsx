@@ -59,6 +59,19 @@ describe('the text input', () => {
       ['decimal-pad', 8, '', '。5', '0.5'],
       ['decimal-pad', 8, '', '1,5', '1,5'],
       ['decimal-pad', 8, '', '-500', '-500'],
+      // Two prices stay two, for the field's rules to refuse, or aren't taken.
+      ['decimal-pad', 250, '', '8000，200', '8000，200'],
+      ['decimal-pad', 250, '', '800，200', '800，200'],
+      ['decimal-pad', 250, '', '8000,200', '8000,200'],
+      ['decimal-pad', 250, '', '1,200,50', '1,200,50'],
+      ['decimal-pad', 250, '', '1,200.50,300', '1200.50,300'],
+      ['decimal-pad', 250, '7', '8000元200元', undefined],
+      ['number-pad', 250, '7', '¥8000/￥200', undefined],
+      ['decimal-pad', 250, '7', '8000 200', undefined],
+      ['decimal-pad', 8, '', '6666.66666667', '6666.67'],
+      ['decimal-pad', 8, '', '1199.99999999', '1200.00'],
+      ['decimal-pad', 6, '', '1199.99999999', '1200.0'],
+      ['decimal-pad', 8, '7', '666666.66666667', undefined],
       ['numeric', 8, '7', '1200\t300', undefined],
       ['numeric', 8, '7', '￥1,200\r\n￥300\r\n', undefined],
     ])('by the keyboard "%s" takes up to %i characters: over "%s" %j is %j', (...row) => {
@@ -68,6 +81,12 @@ describe('the text input', () => {
       type(typed)
       expect(box().props.value).toBe(taken ?? stood)
       expect(onChange.mock.calls.map(([{ value }]) => value)).toEqual(taken === undefined ? [] : [taken])
+    })
+
+    test('joins thousands that are typed key by key', () => {
+      render(<Input aria-label="名称" keyboardType="decimal-pad" />)
+      for (const key of '1,200，000.50') type(`${box().props.value}${key}`)
+      expect(box().props.value).toBe('1200000.50')
     })
 
     test('takes no digit too many of those that a busy phone hands over at once', () => {

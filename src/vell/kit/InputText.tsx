@@ -214,6 +214,8 @@ export function InputText({
                 // The button above an iPhone's number keyboard. iPhones reuse native fields: a wrapping one that becomes a
                 // one-line one gets the button only if it had none before.
                 inputAccessoryViewButtonLabel: isWrapping ? undefined : '完成',
+                // An iPhone sets blanks around what is pasted beside other digits: they would make two numbers of it.
+                smartInsertDelete: isNumber ? false : undefined,
                 // On iPhones the page follows the caret only where the text can't scroll by itself.
                 scrollEnabled: ownStyle.height !== undefined,
               })}

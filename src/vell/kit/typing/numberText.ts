@@ -1,14 +1,29 @@
-/** Whether there is more than one number in it, as in cells of a table: written together they would make another one. */
-const holdsSeveral = (text: string) => /[\d０-９][\s\S]*[\t\r\n][\s\S]*[\d０-９]/.test(text)
+import { money } from '@/services/money'
+
+/**
+ * Whether there is more than one number in it, as in cells of a table or a list of prices: written together they would
+ * make another one. Only what has no decimals, such as a bank account, is written in groups.
+ */
+const holdsSeveral = (text: string, isDecimal: boolean) =>
+  (isDecimal ? /[\d０-９][^]*[\s元¥￥][^]*[\d０-９]/ : /[\d０-９][^]*[\t\r\n元¥￥][^]*[\d０-９]/).test(text)
 
 const plainSign = (sign: string) => (sign === '。' ? '.' : String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
 
-/** Without what tables and messages write around a number; whatever else is wrong in it, the field's rules tell. */
-const numberIn = (text: string) =>
-  text
+const withoutUnits = (text: string) => text.replace(/[\s¥￥元]/g, '')
+
+const readTyped = (text: string) =>
+  withoutUnits(text)
     .replace(/[！-～。]/g, plainSign)
-    .replace(/[\s¥￥元]/g, '')
     .replace(/,(?=\d{3}(?!\d))/g, '')
+
+/**
+ * Without what tables and messages write around a number; whatever else is wrong in it, the field's rules tell. They also
+ * get the comma between two numbers: "8000，200" is not 8000200.
+ */
+const readPasted = (text: string) =>
+  withoutUnits(text)
+    .replace(/\d，|[！-～。]/g, (sign) => (sign.length > 1 ? sign : plainSign(sign)))
+    .replace(/^\D*\d{1,3}(,\d{3})+(?!,?\d)/, (thousands) => thousands.replaceAll(',', ''))
 
 /** A point has a digit before it, or the field's rules refuse the number. */
 export const withZero = (number: string) => number.replace(/^\./, '0.')
@@ -20,16 +35,19 @@ const isKey = (before: string, typed: string) =>
 
 /**
  * What a key or a paste makes of a number in a field that takes so many characters; undefined when it can't be taken. A
- * number is never cut, as that would make another one of it: only zeros at the end of what is pasted may go. A stored one
- * may be longer.
+ * number is never cut, as that would make another one of it: what is pasted may only be rounded to cents, and lose the zeros
+ * at its end. A stored one may be longer.
  */
 export function numberText(before: string, typed: string, maxLength: number, isDecimal: boolean) {
-  if (holdsSeveral(typed)) return undefined
+  const isPasted = !isKey(before, typed)
+  if (isPasted && holdsSeveral(typed, isDecimal)) return undefined
   const room = Math.max(maxLength, before.length)
-  let number = numberIn(typed)
+  let number = isPasted ? readPasted(typed) : readTyped(typed)
   // Where the digits before a point were deleted, new ones follow: a 0 would stand in their way, on Android behind them.
   if (isDecimal && (number === '.' || !before)) number = withZero(number)
-  while (number.length > room && /\.\d*0$/.test(number) && !isKey(before, typed))
-    number = number.replace(/\.?0$/, '')
+  if (isPasted && number.length > room) {
+    if (/^-?\d*\.\d{3,}$/.test(number)) number = money.print(number)
+    while (number.length > room && /\.\d*0$/.test(number)) number = number.replace(/\.?0$/, '')
+  }
   return number.length > room ? undefined : number
 }
