@@ -5,6 +5,7 @@ import {
   callOff,
   canRedispatch,
   carrierOrderRecord,
+  hasBegun,
   linesOn,
   vehiclesFor,
 } from '../business/transport/carriage'
@@ -121,8 +122,6 @@ function sharesOf({ machineIds }: CarrierOrder, loads: Load[]) {
   }
   return shares
 }
-
-const hasBegun = ({ stage }: Transport) => stage !== 'PENDING'
 
 function saveVehicles(call: Call<'cancelWorkOrderIdList' | 'workOrderList'>, order: CarrierOrder) {
   const notice = notices.get(order.noticeId)

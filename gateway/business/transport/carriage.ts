@@ -7,6 +7,7 @@ import type {
 import type { Call } from '../../endpoints'
 import { picture } from '../../platform/pictures'
 import { accounts } from '../../records/accounts'
+import { hasArrived } from '../../records/arrivals'
 import { deliveryOf, trainees } from '../../records/deliveries'
 import { inspectionOf } from '../../records/inspections'
 import { machines, spuOf } from '../../records/machines'
@@ -70,9 +71,19 @@ export function loadableOn({ noticeId, machineIds, scannedIds = [] }: Transport)
 export const vehiclesFor = (order: CarrierOrder) =>
   transports.all().filter(({ carrierOrderId, stage }) => carrierOrderId === order.id && stage !== 'CANCEL')
 
-/** Whether there is still a vehicle to change: one whose driver has not come for his load. */
-export const canRedispatch = (order: CarrierOrder) =>
-  vehiclesFor(order).some(({ stage }) => stage === 'PENDING')
+/**
+ * Whether a driver has come for his load. He may never clock in: then a machine that was inspected on its new site, or is
+ * back in the yard, tells it. One that leaves a site may be inspected before he comes.
+ */
+export function hasBegun({ noticeId, stage, machineIds }: Transport) {
+  const notice = notices.get(noticeId)
+  const isThere = (id: Key) =>
+    notice.kind === 'ENTER_NOTICE' ? isInspected(notice, id) : hasArrived(noticeId, id)
+  return stage !== 'PENDING' || machineIds.some(isThere)
+}
+
+/** Whether there is still a vehicle to change. */
+export const canRedispatch = (order: CarrierOrder) => vehiclesFor(order).some((vehicle) => !hasBegun(vehicle))
 
 /** Nobody comes with the vehicle any more; where it was sent stays readable. */
 export const callOff = (transport: Transport) =>

@@ -4,13 +4,14 @@ import { askAs } from '../../askAs'
 import { accountOf, accounts } from '../../records/accounts'
 import { machines } from '../../records/machines'
 import { messages } from '../../records/messages'
-import { notices, type Notice } from '../../records/notices'
+import { notices, type Notice, type NoticeKind } from '../../records/notices'
 import { carrierOrders, transports, transportsOf, type Transport } from '../../records/transports'
 import { warehouses } from '../../records/warehouses'
 import { startAnew, type Key } from '../../store'
 import { inDays } from '../../time'
 import { swapMachines } from '../notices/swapMachine'
 import { tellNext } from '../news/tellNext'
+import { takeIn } from '../machines/warehouseMoves'
 import { keepAt, yardOf, type Yard } from '../machines/yards'
 
 const manager = accountOf('13800000001')!
@@ -19,12 +20,16 @@ const store = askAs(manager)
 
 beforeEach(startAnew)
 
-/** An entry whose lorries are still to set off, with the first one's driver. */
-function pendingEntry() {
-  const entry = notices.all().find(({ id, kind, merchantId, stage }) => {
-    const isOpen = kind === 'ENTER_NOTICE' && stage === 'outbound' && merchantId === manager.merchantId
+/** A notice whose lorries are still to set off. */
+const pending = (wanted: NoticeKind) =>
+  notices.all().find(({ id, kind, merchantId, stage }) => {
+    const isOpen = kind === wanted && stage === 'outbound' && merchantId === manager.merchantId
     return isOpen && transportsOf(id).length > 0
   })!
+
+/** Such an entry, with the first lorry's driver. */
+function pendingEntry() {
+  const entry = pending('ENTER_NOTICE')
   const [lorry] = transportsOf(entry.id)
   return { entry, lorry: lorry!, driver: accounts.get(lorry!.driverId) }
 }
@@ -162,17 +167,42 @@ test('a driver who is in the yard is sent nowhere else, and who was shown anothe
   expect(() => exchange(entry, lorry, own)).toThrow(other.name)
 })
 
-test.each<[string, Transport['stage'], string]>([
-  ['loads', 'PENDING', 'LOADING_CLOCK'],
-  ['unloads', 'ARRIVE_LOAD_LOADED', 'UNLOADING_CLOCK'],
+type Begin = (notice: Notice, lorry: Transport) => unknown
+
+const clockIn =
+  (stage: Transport['stage'], clockType: string): Begin =>
+  (_, lorry) => {
+    transports.update(lorry, { stage })
+    const clock = { transportWorkOrderId: lorry.id, clockType, lat: 30, lng: 114 }
+    return askAs(accounts.get(lorry.driverId))(Apis.delivery.enter.driverClock, clock)
+  }
+
+/** The store looks machines over on the site, though no driver has told that he brought them. */
+async function inspectOnSite(entry: Notice, machineIds: Key[]) {
+  notices.update(entry, { stage: 'transport' })
+  for (const deviceInstanceId of machineIds)
+    await store(Apis.inspection.enter.finishCheck, { noticeTicketId: entry.id, deviceInstanceId })
+}
+
+test.each<[string, NoticeKind, Begin]>([
+  ['loads', 'ENTER_NOTICE', clockIn('PENDING', 'LOADING_CLOCK')],
+  ['unloads', 'ENTER_NOTICE', clockIn('ARRIVE_LOAD_LOADED', 'UNLOADING_CLOCK')],
+  [
+    'has brought a machine that was inspected since',
+    'ENTER_NOTICE',
+    (entry, { machineIds }) => inspectOnSite(entry, machineIds.slice(0, 1)),
+  ],
+  [
+    'has brought a machine back',
+    'EXIT_NOTICE',
+    (exit, { machineIds }) => takeIn(exit, machineIds.slice(0, 1), ''),
+  ],
 ])('a lorry that breaks down is replaced while the other one %s, which stays as it is', async (...step) => {
-  const [, stage, clockType] = step
-  const { entry, lorry, driver } = pendingEntry()
-  const broken = transportsOf(entry.id)[1]!
+  const [, kind, begin] = step
+  const notice = pending(kind)
+  const [lorry, broken] = transportsOf(notice.id) as [Transport, Transport]
   const { machineIds } = broken
-  transports.update(lorry, { stage })
-  const clock = { transportWorkOrderId: lorry.id, clockType, lat: 30, lng: 114 }
-  await askAs(driver)(Apis.delivery.enter.driverClock, clock)
+  await begin(notice, lorry)
   const order = carrierOrders.get(lorry.carrierOrderId)
   const expressOrderId = order.id
   const { detail, redispatch } = Apis.dispatch.enter
@@ -200,8 +230,18 @@ test.each<[string, Transport['stage'], string]>([
   const workOrderList = [own, { ...sent, vehicleId: own.vehicleId }]
   await ask(redispatch, { expressOrderId, workOrderList, cancelWorkOrderIdList: [broken.id] })
   expect(JSON.stringify([order, lorry])).toBe(before)
-  expect(transportsOf(entry.id)).toEqual([lorry, expect.objectContaining({ machineIds, stage: 'PENDING' })])
+  expect(transportsOf(notice.id)).toEqual([lorry, expect.objectContaining({ machineIds, stage: 'PENDING' })])
   expect(broken.stage).toBe('CANCEL')
+})
+
+test('no lorry is sent anew once the last machine was inspected on the site, though no driver has clocked in', async () => {
+  const { entry, lorry } = pendingEntry()
+  await inspectOnSite(entry, entry.machineIds)
+  const order = { expressOrderId: lorry.carrierOrderId }
+  const { detail, redispatch } = Apis.dispatch.enter
+  expect(await askAs(dispatcher)(detail, order)).toMatchObject({ enableRedispatch: false })
+  const workOrderList = await lorriesOf(order)
+  await expect(askAs(dispatcher)(redispatch, { ...order, workOrderList })).rejects.toThrow('不可修改派车')
 })
 
 test("a driver's place is the last one that his phone has reported", async () => {
