@@ -12,9 +12,9 @@ import {
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../records/accounts'
-import { beginDelivery } from '../records/deliveries'
+import { beginDelivery, deliveries, deliveryOf, deliveryWith } from '../records/deliveries'
 import { spuOf } from '../records/machines'
-import { notices, type MachineCount } from '../records/notices'
+import { notices, type MachineCount, type Notice } from '../records/notices'
 import {
   carrierOrders,
   carrierOrdersOf,
@@ -123,6 +123,13 @@ function sharesOf({ machineIds }: CarrierOrder, loads: Load[]) {
   return shares
 }
 
+/** Rent begins, or ends, with a vehicle's last machine: one without a time comes last when they are sorted. */
+const leaseTimeFor = (notice: Notice, machineIds: Key[]) =>
+  machineIds
+    .map((id) => deliveryWith(notice, id).leaseTime)
+    .toSorted()
+    .at(-1)
+
 function saveVehicles(call: Call<'cancelWorkOrderIdList' | 'workOrderList'>, order: CarrierOrder) {
   const notice = notices.get(order.noticeId)
   const entries = Array.isArray(call.data.workOrderList) ? call.data.workOrderList.filter(isRecord) : []
@@ -149,16 +156,21 @@ function saveVehicles(call: Call<'cancelWorkOrderIdList' | 'workOrderList'>, ord
     if (shares[own]?.toSorted().join() !== begun.machineIds.toSorted().join())
       throw new Refusal(400, `${begun.licensePlate}已到达装车地，不可修改`)
   }
+  // The machines may have been inspected while they were on other vehicles, or on none.
+  const leaseTimes = shares.map((machineIds) => leaseTimeFor(notice, machineIds))
   for (const vehicle of known) if (!loads.some(({ held }) => held === vehicle)) callOff(vehicle)
   for (const [index, { held, code, vehicle }] of loads.entries()) {
     if (held && hasBegun(held)) continue
     const own = { ...vehicle, machineIds: shares[index]! }
-    if (held) transports.update(held, own)
-    else {
+    const leaseTime = leaseTimes[index]
+    if (held) {
+      transports.update(held, own)
+      deliveries.update(deliveryOf(notice, held.id), { leaseTime })
+    } else {
       const { id: carrierOrderId, merchantId, noticeId } = order
       const ids = { merchantId, carrierOrderId, noticeId }
       const added = transports.add({ ...own, ...ids, code, stage: 'PENDING', dispatchedAt: now() })
-      beginDelivery(notice, added.id)
+      deliveries.update(beginDelivery(notice, added.id), { leaseTime })
     }
   }
   if (order.status === 'PENDING') carrierOrders.update(order, { status: 'PROCESSING' })

@@ -3,6 +3,7 @@ import { listOf } from '@/services/listOf'
 import { askAs } from '../../askAs'
 import { Call } from '../../endpoints'
 import { accountOf } from '../../records/accounts'
+import { deliveryOf } from '../../records/deliveries'
 import { machines, spuOf, type MachineStatus } from '../../records/machines'
 import { notices, type Notice, type NoticeKind } from '../../records/notices'
 import { openTicketOf } from '../../records/readyTickets'
@@ -15,6 +16,7 @@ import { linesOn } from './carriage'
 import { confirmationRows } from '../notices/confirmationPaper'
 import { toConfirm } from '../notices/confirmNotice'
 import { inspect } from '../notices/inspecting'
+import { momentOf } from '../notices/noticeDays'
 import { sendOut } from '../machines/warehouseMoves'
 import { yardsOn } from './stops'
 import { keepAt, yardOf } from '../machines/yards'
@@ -294,4 +296,15 @@ test('a driver takes the machine that the customer gives him, though another was
   await askAs(driver)(Apis.inspection.exit.finishCheck, found)
   const carried = transportsOf(exit.id).flatMap(({ machineIds }) => machineIds)
   expect([carried.includes(given.id), machines.get(planned!).status]).toEqual([true, 'inService'])
+})
+
+test('the rent of machines that were inspected before a lorry is sent for them has ended then', async () => {
+  const exit = noticeOfTwoYards('EXIT_NOTICE')
+  await handOver(exit)
+  for (const deviceInstanceId of exit.machineIds)
+    await store(Apis.inspection.exit.finishCheck, { noticeTicketId: exit.id, deviceInstanceId, files: [] })
+  const end = '2026-01-05 08:00:00'
+  deliveryOf(exit).leaseTime = end
+  for (const order of carrierOrdersOf(exit.id)) await sendVehicle(order)
+  expect(exit.machineIds.map((id) => momentOf(exit, id))).toEqual(exit.machineIds.map(() => end))
 })

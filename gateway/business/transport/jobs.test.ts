@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { askAs } from '../../askAs'
 import { accountOf, accounts } from '../../records/accounts'
+import { deliveryOf } from '../../records/deliveries'
 import { machines } from '../../records/machines'
 import { messages } from '../../records/messages'
 import { notices, type Notice, type NoticeKind } from '../../records/notices'
@@ -11,6 +12,7 @@ import { startAnew, type Key } from '../../store'
 import { inDays } from '../../time'
 import { swapMachines } from '../notices/swapMachine'
 import { tellNext } from '../news/tellNext'
+import { linesOn } from './carriage'
 import { takeIn } from '../machines/warehouseMoves'
 import { keepAt, yardOf, type Yard } from '../machines/yards'
 
@@ -242,6 +244,38 @@ test('no lorry is sent anew once the last machine was inspected on the site, tho
   expect(await askAs(dispatcher)(detail, order)).toMatchObject({ enableRedispatch: false })
   const workOrderList = await lorriesOf(order)
   await expect(askAs(dispatcher)(redispatch, { ...order, workOrderList })).rejects.toThrow('不可修改派车')
+})
+
+const [monday, tuesday] = ['2026-01-05 08:00:00', '2026-01-06 08:00:00']
+
+test.each([
+  ['the last of them', [monday, tuesday], tuesday],
+  ['the last of them', [tuesday, monday], tuesday],
+  ['none while one is still rented', [monday, undefined], undefined],
+])('who fetches the machines of two lorries has of their ends of rent %s: %j', async (_, ends, end) => {
+  const exit = pending('EXIT_NOTICE')
+  const lorries = transportsOf(exit.id)
+  for (const [index, { id }] of lorries.entries()) deliveryOf(exit, id).leaseTime = ends[index]
+  const [first, second] = lorries as [Transport, Transport]
+  const order = { expressOrderId: first.carrierOrderId }
+  const [own] = await lorriesOf(order)
+  const dispatchJobs = linesOn(exit.machineIds).map(({ spuId, num }) => ({
+    deviceCustomerSpuId: spuId,
+    dispatchNum: num,
+  }))
+  const { redispatch } = Apis.dispatch.enter
+  const send = (driverId: Key, calledOff: Transport) =>
+    askAs(dispatcher)(redispatch, {
+      ...order,
+      workOrderList: [{ ...own, driverId, dispatchJobs }],
+      cancelWorkOrderIdList: [calledOff.id],
+    })
+  const endNow = () => transportsOf(exit.id).map(({ id }) => deliveryOf(exit, id).leaseTime)
+  await send(first.driverId, second)
+  expect(endNow()).toEqual([end])
+  // A colleague gets a work order of his own.
+  await send(second.driverId, first)
+  expect([endNow(), first.stage]).toEqual([[end], 'CANCEL'])
 })
 
 test("a driver's place is the last one that his phone has reported", async () => {
