@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
+import { listOf } from '@/services/listOf'
 import {
   awaitsVehicle,
   complaintOf,
@@ -123,6 +124,13 @@ on(Apis.delivery.enter.launch, (call) => {
   const rows = Array.isArray(call.data.deviceInstances) ? call.data.deviceInstances.filter(isRecord) : []
   const sent = new Set(rows.map(({ deviceInstanceId }) => String(deviceInstanceId)))
   const loaded = loadableOn(transport).filter((id) => sent.has(id))
+  const replaced = listOf(transport.scannedIds).filter(
+    (id) => sent.has(id) && !notice.machineIds.includes(id),
+  )
+  if (replaced.length) {
+    const numbers = replaced.map((id) => machines.get(id).selfNo).join('、')
+    throw new Refusal(400, `${numbers}不在装车清单中，请卸下`)
+  }
   const typesOf = (ids: Key[]) => ids.map(spuOf).toSorted().join()
   if (loaded.length !== sent.size || typesOf(loaded) !== typesOf(transport.machineIds)) {
     throw new Refusal(400, '装车设备与装车清单不符，请重新扫码')

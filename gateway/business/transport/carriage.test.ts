@@ -17,6 +17,7 @@ import { confirmationRows } from '../notices/confirmationPaper'
 import { toConfirm } from '../notices/confirmNotice'
 import { inspect } from '../notices/inspecting'
 import { momentOf } from '../notices/noticeDays'
+import { swapMachines } from '../notices/swapMachine'
 import { sendOut } from '../machines/warehouseMoves'
 import { yardsOn } from './stops'
 import { keepAt, yardOf } from '../machines/yards'
@@ -283,6 +284,31 @@ test.each<[string, (lorry: Transport, other: Transport) => Promise<Key[]>]>([
   expect(lorry.machineIds.toSorted()).toEqual(loaded.toSorted())
   const carried = transportsOf(entry.id).flatMap(({ machineIds }) => machineIds)
   expect(carried.toSorted()).toEqual(entry.machineIds.toSorted())
+})
+
+test('a driver reads which of the machines that he has scanned the yard has replaced since', async () => {
+  const entry = noticeOfTwoYards('ENTER_NOTICE')
+  await handOver(entry)
+  const order = carrierOrdersOf(entry.id).find(({ machineIds }) => machineIds.length > 1)!
+  await sendVehicle(order)
+  const { id: transportWorkOrderId, machineIds: scanned } = transportsOf(entry.id)[0]!
+  const { driverClock, loadVerify, launch } = Apis.delivery.enter
+  const mine = askAs(driver)
+  const here = { transportWorkOrderId, clockType: 'LOADING_CLOCK', lat: 30, lng: 114 }
+  await mine(driverClock, here)
+  for (const deviceInstanceId of scanned) await mine(loadVerify, { transportWorkOrderId, deviceInstanceId })
+  const leaveWith = (...ids: string[]) => {
+    const deviceInstances = ids.map((deviceInstanceId) => ({ deviceInstanceId, deviceNumber: 'JC' }))
+    return mine(launch, { transportWorkOrderId, photoUrls: ['lorry.png'], deviceInstances })
+  }
+  const gone = machines.get(scanned[0]!)
+  const come = otherLike(gone.id)
+  keepAt(come, yardOf(gone))
+  swapMachines(entry, [[gone.id, come.id]])
+  await expect(leaveWith(...scanned)).rejects.toThrow(`${gone.selfNo}不在装车清单中，请卸下`)
+  const rest = scanned.slice(1)
+  await expect(leaveWith('unknown', ...rest)).rejects.toThrow('装车设备与装车清单不符，请重新扫码')
+  await leaveWith(come.id, ...rest)
 })
 
 test('a driver takes the machine that the customer gives him, though another was planned', async () => {
