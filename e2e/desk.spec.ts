@@ -15,14 +15,14 @@ test('a mouse scrolls a strip by its wheel, and turns pages beside it only', asy
   await page.getByRole('tab', { name: '订单' }).click()
   const entries = page.getByRole('tab', { name: '进场' })
   await entries.click()
-  const first = page.getByRole('tab', { name: /^待/ }).first()
-  const last = page.getByRole('tab', { name: '待确认' })
-  await last.hover()
-  const { x, y } = (await first.boundingBox())!
+  await page.setViewportSize({ width: 240, height: 600 }) // the strip is longer in any font
+  const first = page.getByRole('tab', { name: /^待.* \d/ }).first()
+  await first.hover()
+  const { y } = (await first.boundingBox())!
   const drag = async (height: number) => {
-    await page.mouse.move(x + 300, height)
+    await page.mouse.move(200, height)
     await page.mouse.down()
-    await page.mouse.move(x, height, { steps: 8 })
+    await page.mouse.move(50, height, { steps: 8 })
     await page.mouse.up()
   }
   await page.mouse.wheel(0, 100)
@@ -58,6 +58,7 @@ test('a click on a text leaves the keys to what it stands in', async ({ page }) 
   await expect.poll(() => scrolled(task)).toBe(0)
 
   await openShowcase(page, '浮层', '/showcase/kit')
+  await page.setViewportSize({ width: 1280, height: 400 }) // the message is higher in any font
   await button(page, '长消息框').click()
   const text = page.getByText(/^车辆进场后/)
   await page.keyboard.press('End')

@@ -129,7 +129,7 @@ test('a note that was written across keeps its last line when the phone is turne
     await page.setViewportSize({ width, height })
     await expect.poll(() => reason.evaluate((box) => box.scrollHeight - box.clientHeight)).toBe(0)
   }
-  await turn(390, 844)
+  await turn(240, 844) // more lines in any font
   const { height } = (await reason.boundingBox())!
   await turn(844, 390)
   expect((await reason.boundingBox())!.height).toBeLessThan(height)

@@ -97,8 +97,9 @@ test('a swipe over the chips of a list scrolls them, and one over its records tu
   await login(page, 'manager')
   await tab(page, '订单').click()
   await tab(page, '进场').click()
+  await page.setViewportSize({ width: 280, height: 812 }) // the chips need more in any font
   const chip = tab(page, /^待确认/)
-  const along = (y: number, way = [300, 294, 280, 250, 200, 150]) => way.map((x) => ({ x, y }))
+  const along = (y: number, way = [255, 249, 235, 190, 110, 20]) => way.map((x) => ({ x, y }))
   const { y, height } = (await chip.boundingBox())!
   await expect(chip).not.toBeInViewport({ ratio: 1 })
   await swipe(page, along(y + height / 2))
