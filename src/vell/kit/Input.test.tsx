@@ -68,6 +68,8 @@ describe('the text input', () => {
       ['decimal-pad', 250, '7', '8000元200元', undefined],
       ['number-pad', 250, '7', '¥8000/￥200', undefined],
       ['decimal-pad', 250, '7', '8000 200', undefined],
+      ['decimal-pad', 250, '8000,200', '800,200', '800,200'],
+      ['decimal-pad', 250, '8000 元/月 200', '8000 元/月 20', '8000 元/月 20'], // as it was stored
       ['decimal-pad', 8, '', '6666.66666667', '6666.67'],
       ['decimal-pad', 8, '', '1199.99999999', '1200.00'],
       ['decimal-pad', 6, '', '1199.99999999', '1200.0'],

@@ -28,10 +28,11 @@ const readPasted = (text: string) =>
 /** A point has a digit before it, or the field's rules refuse the number. */
 export const withZero = (number: string) => number.replace(/^\./, '0.')
 
-/** Whether a single key has made one text of the other. */
-const isKey = (before: string, typed: string) =>
-  typed.length === before.length + 1 &&
-  [...typed].some((_, at) => typed.slice(0, at) + typed.slice(at + 1) === before)
+/** Whether one text is the other without a piece of it. */
+const isCutFrom = (whole: string, rest: string) => {
+  const gap = whole.length - rest.length
+  return gap > 0 && [...rest, ''].some((_, at) => whole.slice(0, at) + whole.slice(at + gap) === rest)
+}
 
 /**
  * What a key or a paste makes of a number in a field that takes so many characters; undefined when it can't be taken. A
@@ -39,10 +40,13 @@ const isKey = (before: string, typed: string) =>
  * at its end. A stored one may be longer.
  */
 export function numberText(before: string, typed: string, maxLength: number, isDecimal: boolean) {
-  const isPasted = !isKey(before, typed)
+  const isCut = isCutFrom(before, typed)
+  const isKey = typed.length === before.length + 1 && isCutFrom(typed, before)
+  const isPasted = !isCut && !isKey
   if (isPasted && holdsSeveral(typed, isDecimal)) return undefined
   const room = Math.max(maxLength, before.length)
-  let number = isPasted ? readPasted(typed) : readTyped(typed)
+  // Where two numbers stand, the next digit that is deleted may not join them.
+  let number = isCut ? typed : isPasted ? readPasted(typed) : readTyped(typed)
   // Where the digits before a point were deleted, new ones follow: a 0 would stand in their way, on Android behind them.
   if (isDecimal && (number === '.' || !before)) number = withZero(number)
   if (isPasted && number.length > room) {
