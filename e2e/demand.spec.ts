@@ -29,7 +29,7 @@ test('a cart of machines goes back to the form that asked, with one that is no l
   // A machine's line stays while its count is emptied to write another.
   await write(count, '')
   await write(count, '12')
-  await button(page, '已指定以下型号(1选1)').click()
+  await button(page, '剪叉车10米 已指定以下型号(1选1)').click()
   await expect(page.getByRole('heading', { name: '剪叉车10米' })).toBeVisible()
   await button(page, '删除设备信息').click()
   await button(page, '确定').click()

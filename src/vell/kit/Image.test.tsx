@@ -42,3 +42,11 @@ test.each([
   render(<Image source={{ presignedUrl: address }} aria-label="现场" accessible />)
   expect(screen.getByLabelText('现场').props.source).toEqual([{ uri: address, cacheKey }])
 })
+
+test('who hears a picture’s button hears how many it opens', () => {
+  const files = [{ presignedUrl: 'https://a.example/1.jpg' }, null, null]
+  const { rerender } = render(<Image source={files[0]} sourceSet={files} />)
+  screen.getByRole('button', { name: '查看图片 共3张' })
+  rerender(<Image source={files[0]} zoomable />)
+  screen.getByRole('button', { name: '查看图片' })
+})

@@ -112,15 +112,16 @@ function ImageView({
     />
   )
   if (!sourceSet && !zoomable) return <View style={containerStyle}>{picture}</View>
+  const count = sourceSet && `共${sourceSet.length}张`
   return (
     <Button
       type="flat"
-      aria-label="查看图片"
+      aria-label={['查看图片', count].filter(Boolean).join(' ')}
       onPress={open}
       style={css('column items-stretch', containerStyle)}
     >
       {picture}
-      {sourceSet ? (
+      {count ? (
         <View
           style={css(
             'absolute bottom-0 left-0 right-0 min-height-14 rounded-bottom-left-2 rounded-bottom-right-2',
@@ -129,7 +130,7 @@ function ImageView({
             },
           )}
         >
-          <Text style="text-4 text-10 line-height-14 text-center">共{sourceSet.length}张</Text>
+          <Text style="text-4 text-10 line-height-14 text-center">{count}</Text>
         </View>
       ) : null}
     </Button>

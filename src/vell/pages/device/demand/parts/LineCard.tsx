@@ -24,6 +24,7 @@ type Props = {
 export function LineCard({ line, type, hasPrices, onChange, onRemove, onOpen }: Props) {
   const models = listOf(line.spuMapping?.mappings)
   const isAny = Number(line.spuMapping?.selectSpuType) === 1
+  const choice = isAny ? '不限型号' : `已指定以下型号(${listOf(type.subNode).length}选${models.length})`
   const badges = hasPrices ? demandBadges(line) : []
   return (
     <Card>
@@ -36,10 +37,13 @@ export function LineCard({ line, type, hasPrices, onChange, onRemove, onOpen }: 
         </View>
       ) : null}
       <Separator style="mt-12" />
-      <Touchable role="button" style="row items-center justify-between min-height-44" onPress={onOpen}>
-        <Text style="text-14">
-          {isAny ? '不限型号' : `已指定以下型号(${listOf(type.subNode).length}选${models.length})`}
-        </Text>
+      <Touchable
+        role="button"
+        aria-label={`${type.name ?? ''} ${choice}`}
+        style="row items-center justify-between min-height-44"
+        onPress={onOpen}
+      >
+        <Text style="text-14">{choice}</Text>
         <Chevron />
       </Touchable>
       {models.map(({ spuMappingId, spuMappingName }, index) => (
