@@ -28,10 +28,9 @@ const openOf = ({ total, paid }: Bill) => total - paid
 const soon = 14
 
 /** 2 late, 1 due soon, 0 neither. */
-function dangerOf({ total, paid, due }: Bill) {
-  if (paid >= total) return 0
-  const days = dayjs(due).diff(today(), 'day')
-  return days < 0 ? 2 : days <= soon ? 1 : 0
+function dangerOf({ total, paid, due, late }: Bill) {
+  if (late) return 2
+  return paid < total && dayjs(due).diff(today(), 'day') <= soon ? 1 : 0
 }
 
 function overdueOf(bills: Bill[]): OverdueFigures {
@@ -40,7 +39,7 @@ function overdueOf(bills: Bill[]): OverdueFigures {
       .filter((bill) => dangerOf(bill) === danger)
       .map((bill) => ({
         overdueDescription: `${bill.month}账单，${describe(bill)}`,
-        amount: openOf(bill),
+        amount: bill.late || openOf(bill),
       }))
   const late = lines(2, ({ due }) => `已逾期${dayjs(today()).diff(due, 'day')}天`)
   const next = lines(1, ({ due }) => `${due}到期`)
@@ -91,14 +90,13 @@ function partiesOf({ project, customer, orders }: Receivable) {
 export function totalsOf(receivables: Receivable[]) {
   const sum = (name: 'total' | 'paid' | 'open' | 'stock' | 'reduced') =>
     receivables.reduce((all, row) => all + row[name], 0)
-  const late = receivables.flatMap(({ bills }) => bills.filter((bill) => dangerOf(bill) === 2))
   return {
     total: sum('total'),
     paid: sum('paid'),
     open: sum('open'),
     stock: sum('stock'),
     reduced: sum('reduced'),
-    late: late.reduce((all, bill) => all + openOf(bill), 0),
+    late: receivables.flatMap(({ bills }) => bills).reduce((all, { late }) => all + late, 0),
   }
 }
 

@@ -6,6 +6,7 @@ import type { Endpoint } from '@/services/request/endpoint'
 import { askAs } from '../../askAs'
 import { pages } from '../../pages'
 import { accountOf, type Account } from '../../records/accounts'
+import { adjustments } from '../../records/adjustments'
 import { customers, enterprises } from '../../records/customers'
 import { damages } from '../../records/damages'
 import { freeFunds, funds } from '../../records/funds'
@@ -18,6 +19,7 @@ import { startAnew, type Key } from '../../store'
 import { DAY, today } from '../../time'
 import { lesseeOf } from '../orders/orderParties'
 import { leasesOf } from '../notices/leases'
+import { billDamage } from '../repairs/damageOrders'
 import { receivableOf } from './billing'
 import { estimateOf, ledgerOf, monthOf, standingOf, sumOf } from './reckoning'
 
@@ -25,6 +27,8 @@ const [manager, excavator] = ['13800000001', '13800000007'].map((phone) => accou
 
 const ask = async <Reply>(endpoint: Endpoint<Reply>, data: object, account = manager!) =>
   (await askAs(account)(endpoint, data))!
+
+afterEach(() => jest.useRealTimers())
 
 const sum = (amounts: (Amount | null | undefined)[] = []) => money.print(money.add(...amounts))
 
@@ -329,4 +333,51 @@ test('a damage puts off no rent: only who has paid that has until a week after i
   expect(dueDay()).toBe(after(to, 7))
   pay(cost, { orderId })
   expect(dueDay()).toBe(after(to, 8))
+})
+
+/** Days after the last of the rent. */
+test.each<[when: string, confirmed: number, asked: number, isLate: boolean]>([
+  ['by the due day of the rent is late with it', 7, 8, true],
+  ['later is not late at once', 8, 8, false],
+  ['later is not late within a week', 8, 15, false],
+  ['later is late after a week', 8, 16, true],
+])('a damage that came %s, on every screen', async (_, confirmed, asked, isLate) => {
+  jest.useFakeTimers({ now: new Date('2026-12-31 09:00') })
+  const { order, orderId, pay, ...ids } = aloneAndUnpaid(({ status }) => status === 'END')
+  const lastDay = ledgerOf(order)
+    .charges.map(({ to }) => to)
+    .sort()
+    .at(-1)!
+  const wait = (days: number) => jest.setSystemTime(dayjs(lastDay).add(days, 'day').hour(9).toDate())
+  adjustments.add({ ...ids, month: lastDay.slice(0, 7), name: '费用补录', amount: 300, note: '' })
+  const cost = sumOf(ledgerOf(order).charges)
+
+  wait(confirmed)
+  const { id: noticeId } = notices.all().find((notice) => notice.orderId === orderId)!
+  const { machineId } = leasesOf(order)[0]!
+  billDamage(damages.add({ merchantId: ids.merchantId, machineId, noticeId, amount: 500 }))
+  wait(asked)
+
+  /** What every screen says of it. */
+  const late = async () => {
+    const isSame = (row: object) => 'projectId' in row && row.projectId === ids.projectId
+    const { records } = await ask(Apis.projectBilling.projectPage, { size: 500 })
+    const debts = await ask(Apis.project.receivableProjectList, ids)
+    const years = await ask(Apis.projectBilling.billingYear, ids)
+    const { overdueAmount, overdueDetail } = await ask(Apis.projectBilling.detail, ids)
+    const home = await ask(Apis.projectBilling.homeStatistics, {})
+    expect(home.overdueAmount).toBe(sum(records!.map((row) => row.overdueAmount)))
+    return [
+      overdueAmount,
+      records!.find(isSame)?.overdueAmount,
+      debts.find(isSame)?.amount2Overdue,
+      sum(overdueDetail!.map((row) => row.overdueAmount)),
+      sum(years.flatMap(({ billList }) => billList!).map((bill) => bill.overdueAmount)),
+    ]
+  }
+  const everywhere = (amount: number) => Array(5).fill(money.print((amount + (isLate ? 50000 : 0)) / 100))
+  expect(await late()).toEqual(everywhere(cost))
+  // The rent is paid, and most of what came with it.
+  pay(cost - 10000, { orderId })
+  expect(await late()).toEqual(everywhere(10000))
 })
