@@ -83,8 +83,8 @@ on(Apis.projectBilling.collectionPage, (call) => {
       }
     })
   return call.page(
-    rows.filter(({ projectName, lesseeName, relateId }) =>
-      [projectName, lesseeName, `DD${relateId}`].some((text) => text.includes(search)),
+    rows.filter(({ projectName, lesseeName, lesseeSignerName, relateId }) =>
+      [projectName, lesseeName, lesseeSignerName, `DD${relateId}`].some((text) => text.includes(search)),
     ),
   )
 })

@@ -185,6 +185,14 @@ test('who pays more than he owes has the rest in stock, and no debt below nothin
   })
 })
 
+test('what is to be collected is found by all that its card shows of the order and its customer', async () => {
+  const find = async (searchStr?: string) =>
+    (await ask(Apis.projectBilling.collectionPage, { size: 500, searchStr })).records!
+  for (const { relateId, projectName, lesseeName, lesseeSignerName } of await find())
+    for (const shown of [`DD${relateId}`, projectName, lesseeName, lesseeSignerName])
+      expect((await find(shown!)).map((row) => row.relateId)).toContain(relateId)
+})
+
 test('a prepaid order that has ended owes what its bill says, however much was to be paid ahead', async () => {
   const { records } = await ask(Apis.projectBilling.collectionPage, { size: 500 })
   const dues = await Promise.all(
