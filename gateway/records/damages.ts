@@ -29,6 +29,16 @@ export function chargesOf({ id: repairId, merchantId, machineId, orderId, items 
   return orderId && amount ? [{ merchantId, repairId, machineId, amount }] : []
 }
 
+/** A scratched machine, as the form writes it. */
+const scratch = (amount: number): Pick<Damage, 'amount' | 'lines'> => ({
+  amount,
+  lines: {
+    originTypes: ['DAMAGED'],
+    bomItems: [],
+    additionItems: [{ additionType: 'PAINT', additionTypeDesc: ['补漆费'], amount: String(amount) }],
+  },
+})
+
 export const damages = new Collection<Damage>(68001, ofMerchant, (random) => [
   ...deliveries
     .all()
@@ -38,7 +48,7 @@ export const damages = new Collection<Damage>(68001, ofMerchant, (random) => [
       const notice = notices.get(noticeId)
       const [first, second] = notice.kind === 'EXIT_NOTICE' ? machinesOf(notice, delivery) : []
       return [
-        ...(first ? [{ merchantId, noticeId, machineId: first, amount: random.int(3, 40) * 50 }] : []),
+        ...(first ? [{ merchantId, noticeId, machineId: first, ...scratch(random.int(3, 40) * 50) }] : []),
         ...(second ? [{ merchantId, noticeId, machineId: second }] : []),
       ]
     }),

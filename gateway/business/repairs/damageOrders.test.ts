@@ -38,6 +38,18 @@ test('a damage is proposed at what was approved, and whoever confirms it reads e
   expect(await reply.text()).toContain('其他费用300.00元（吊车费）')
 })
 
+test('the form of a damage holds all that it costs: sent back as it was opened, it changes nothing', async () => {
+  const priced = damages.seenBy(manager).filter(({ noticeId, amount }) => noticeId && amount)
+  expect(priced).not.toHaveLength(0)
+  for (const damage of priced) {
+    const { amount } = damage
+    const opened = damageOrder(damage)
+    expect(opened.originTypes).not.toHaveLength(0)
+    await askAs(manager)(Apis.repair.damageOrder.update, opened)
+    expect(damage.amount).toBe(amount)
+  }
+})
+
 test('a damage on an exit counts as settled once somebody has confirmed its price', async () => {
   const damage = damages.all().find(({ noticeId, amount }) => noticeId && amount)!
   const states = async () => {
