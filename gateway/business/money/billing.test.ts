@@ -385,7 +385,6 @@ test.each<[when: string, confirmed: number, asked: number, isLate: boolean]>([
   }
   const everywhere = (amount: number) => Array(5).fill(money.print((amount + (isLate ? 50000 : 0)) / 100))
   expect(await late()).toEqual(everywhere(cost))
-  // The rent is paid, and most of what came with it.
-  pay(cost - 10000, { orderId })
-  expect(await late()).toEqual(everywhere(10000))
+  pay(10000, { orderId })
+  expect(await late()).toEqual(everywhere(cost - 10000))
 })

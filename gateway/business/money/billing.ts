@@ -31,16 +31,15 @@ function billOfMonth(id: string, month: string, charges: Charge[], stock: number
   const [from = '', to = ''] = [days[0], days.at(-1)]
   const total = sumOf(charges)
   const paid = Math.min(stock, total)
+  // What comes later, such as a damage, puts off no rent. Whatever was taken off the bill is no rent to pay.
+  const isRentOpen = paid < sumOf(charges.filter(({ kind, amount }) => kind === 'rent' || amount < 0))
   const rents = charges.filter(({ kind }) => kind === 'rent').map((rent) => rent.to)
-  const rentEnd = rents.sort().at(-1) ?? to
-  // What the staff change by hand belongs to the whole month.
-  const cameBy = (day: string) => (charge: Charge) => charge.to <= day || charge.kind === 'adjustment'
-  // What comes later than the rent, such as a damage, puts off nothing before it.
-  const last = paid < sumOf(charges.filter(cameBy(rentEnd))) ? rentEnd : to
+  const last = isRentOpen ? rents.sort().at(-1) : to
   const end = last === today() ? dayjs(last).endOf('month') : dayjs(last)
   const due = end.add(daysToPay, 'day').format(DAY)
-  // What comes later than the due day has as many days of its own.
-  const isDue = (charge: Charge) => cameBy(due)(charge) || dayjs(today()).diff(charge.to, 'day') > daysToPay
+  // What comes later than the due day has as many days of its own. What the staff change by hand belongs to the whole month.
+  const isDue = ({ kind, to: day }: Charge) =>
+    day <= due || kind === 'adjustment' || dayjs(today()).diff(day, 'day') > daysToPay
   return {
     ...{ id, month, from, to, charges, total, paid, due },
     late: due < today() ? sumOf(charges.filter(isDue)) - paid : 0,
