@@ -165,7 +165,8 @@ function saveVehicles(call: Call<'cancelWorkOrderIdList' | 'workOrderList'>, ord
     const leaseTime = leaseTimes[index]
     if (held) {
       transports.update(held, own)
-      deliveries.update(deliveryOf(notice, held.id), { leaseTime })
+      const delivery = deliveryOf(notice, held.id)
+      if (!delivery.confirmation) deliveries.update(delivery, { leaseTime }) // else the customer has signed for another
     } else {
       const { id: carrierOrderId, merchantId, noticeId } = order
       const ids = { merchantId, carrierOrderId, noticeId }

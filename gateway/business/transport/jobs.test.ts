@@ -249,14 +249,17 @@ test('no lorry is sent anew once the last machine was inspected on the site, tho
 const [monday, tuesday] = ['2026-01-05 08:00:00', '2026-01-06 08:00:00']
 
 test.each([
-  ['the last of them', [monday, tuesday], tuesday],
-  ['the last of them', [tuesday, monday], tuesday],
-  ['none while one is still rented', [monday, undefined], undefined],
-])('who fetches the machines of two lorries has of their ends of rent %s: %j', async (_, ends, end) => {
+  ['the last of them', [monday, tuesday], tuesday, false],
+  ['the last of them', [tuesday, monday], tuesday, false],
+  ['none while one is still rented', [monday, undefined], undefined, false],
+  ['his own, for which the customer has signed', [monday, tuesday], monday, true],
+])('who fetches the machines of two lorries has of their ends of rent %s: %j', async (...row) => {
+  const [, ends, end, isSigned] = row
   const exit = pending('EXIT_NOTICE')
   const lorries = transportsOf(exit.id)
   for (const [index, { id }] of lorries.entries()) deliveryOf(exit, id).leaseTime = ends[index]
   const [first, second] = lorries as [Transport, Transport]
+  if (isSigned) deliveryOf(exit, first.id).confirmation = { type: 1, files: [] }
   const order = { expressOrderId: first.carrierOrderId }
   const [own] = await lorriesOf(order)
   const dispatchJobs = linesOn(exit.machineIds).map(({ spuId, num }) => ({
