@@ -265,6 +265,29 @@ play(
   },
 )
 
+play('two fingers turn one tab, as does one beside a thumb that rests', 'repairer', async (phone) => {
+  await phone.open('/repair/repair-list', {})
+  const [one, other] = await phone.lay('待派工', '待沟通')
+  for (let step = 0; step < 4; step++) {
+    one!.drift(-50)
+    other!.move(-50)
+  }
+  one!.lift()
+  await phone.find('检修中')
+  other!.move(-1)
+  other!.lift()
+  await phone.settle()
+  const [thumb] = await phone.lay('检修中')
+  const [finger] = await phone.lay('维修中')
+  for (let step = 0; step < 4; step++) {
+    thumb!.drift(-1)
+    finger!.move(-50)
+  }
+  finger!.lift()
+  await phone.find(/^耗时/)
+  thumb!.lift()
+})
+
 play('the first press counts after two fingers have pinched a map', 'manager', async (phone) => {
   await phone.open('/address/location', { lat: 30.5, lng: 114.3 })
   for (let time = 0; time < 2; time++) {

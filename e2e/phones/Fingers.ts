@@ -8,6 +8,8 @@ type Touch = Place & { identifier: number; view: View }
 
 export class Fingers {
   private touches: Touch[] = []
+  /** Those of whose move no event has told yet. */
+  private readonly moved = new Set<Touch>()
 
   constructor(
     private readonly screen: Screen,
@@ -40,11 +42,17 @@ export class Fingers {
         const data = { contentOffset: { x: 0, y }, contentSize, layoutMeasurement, responderIgnoreScroll }
         this.screen.happen(list, 'topScroll', data)
       },
+      /** Makes the document beneath it so many times as large. */
+      enlarge: (scale: number) =>
+        this.screen.happen(touch.view, 'topChange', { message: `scaleChanged|${scale}` }),
+      /** Moves it in the same moment as the finger that moves next: one event tells of both. */
+      drift: (x: number, y = 0) => this.shift(touch, x, y),
       move: (x: number, y = 0) => {
         if (!this.touches.includes(touch)) return
-        touch.pageX += x
-        touch.pageY += y
-        this.tell('topTouchMove', this.platform === 'android' ? this.touches : [touch])
+        this.shift(touch, x, y)
+        const changed = this.touches.filter((one) => this.platform === 'android' || this.moved.has(one))
+        this.moved.clear()
+        this.tell('topTouchMove', changed)
       },
       lift: () => {
         if (!this.touches.includes(touch)) return
@@ -52,6 +60,12 @@ export class Fingers {
         this.tell('topTouchEnd', [touch])
       },
     }))
+  }
+
+  private shift(touch: Touch, x: number, y: number) {
+    touch.pageX += x
+    touch.pageY += y
+    this.moved.add(touch)
   }
 
   private tell(event: string, changed: Touch[]) {

@@ -62,7 +62,14 @@ function createDragger() {
   /** The one that drags: others may touch the screen meanwhile, and leave it. */
   let finger: Finger | undefined
   let gesture: Gesture
-  const starts = (_: unknown, latest: Gesture) => drag?.starts(latest) ?? false
+  /**
+   * The gesture's way is the mean of all fingers, though a thumb may only rest: of several, the event's own counts. One
+   * that stays alone goes on by the gesture, which has begun anew: else a swipe of two fingers would turn two tabs.
+   */
+  const starts = (event: GestureResponderEvent, latest: Gesture) => {
+    const own = latest.numberActiveTouches > 1 ? fingerOf(event) : undefined
+    return drag?.starts(own ? { ...latest, ...wayOf(own), moveX: own.currentPageX } : latest) ?? false
+  }
   const end = (isLetGo = false) => {
     if (!finger) return
     const way = wayOf(finger)
