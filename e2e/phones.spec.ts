@@ -288,6 +288,25 @@ play('two fingers turn one tab, as does one beside a thumb that rests', 'repaire
   thumb!.lift()
 })
 
+play(
+  'a document follows the finger that stays, and turns once it is small again',
+  'manager',
+  async (phone) => {
+    await phone.open('/order/sign-order-detail', { id: '21002' })
+    await phone.press('租赁合同签约模板.pdf')
+    await phone.press('左右滑动，查看多个文件')
+    for (const scale of [2, 1]) {
+      const [one, other] = await phone.lay('加载中', '加载中')
+      one!.enlarge(scale)
+      one!.lift()
+      for (let step = 0; step < 4; step++) other!.move(50)
+      other!.lift()
+      await phone.settle()
+      await phone.find(`文件${scale}/2`)
+    }
+  },
+)
+
 play('the first press counts after two fingers have pinched a map', 'manager', async (phone) => {
   await phone.open('/address/location', { lat: 30.5, lng: 114.3 })
   for (let time = 0; time < 2; time++) {

@@ -230,7 +230,13 @@ function reactModules(device: Device): Modules {
       },
       getAllKeys: (done: Done) => done(null, [...kept.keys()]),
     },
-    ReactNativeBlobUtil: { presentPreview: async (uri: string) => void device.owner.handedOver.push(uri) },
+    ReactNativeBlobUtil: {
+      presentPreview: async (uri: string) => void device.owner.handedOver.push(uri),
+      // By these a document is fetched before it is shown.
+      unlink: (_path: string, done: Done) => done(null),
+      fetchBlob: (...request: unknown[]) => void setTimeout(request.at(-1) as Done, 20, null, 'path'),
+      cp: (_from: string, _to: string, done: Done) => done(null),
+    },
     RNDeviceInfo: { appVersion: '6.1.3' },
     RNCGeolocation: {
       getCurrentPosition: (_options: object, tell: Tell<object>, fail: Tell<object>) =>

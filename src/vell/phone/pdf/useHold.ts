@@ -24,6 +24,8 @@ function createHold() {
       if (isZooming) isEnlarged = scale > 1.01
     },
     onStartShouldSetResponder: (event: GestureResponderEvent) => isEnlarged || hasTwo(event),
+    // Phones let go of it with the first of two fingers: the other one goes on.
+    onMoveShouldSetResponder: () => isEnlarged,
     onResponderTerminationRequest: () => false,
   }
 }
