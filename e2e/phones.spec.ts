@@ -274,7 +274,11 @@ play('two fingers turn one tab, as does one beside a thumb that rests', 'repaire
   }
   one!.lift()
   await phone.find('检修中')
+  // The one that stays has turned its tab, also when another finger lands.
   other!.move(-1)
+  const [third] = await phone.lay('检修中')
+  other!.move(-1)
+  third!.lift()
   other!.lift()
   await phone.settle()
   const [thumb] = await phone.lay('检修中')

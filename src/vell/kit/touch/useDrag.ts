@@ -37,9 +37,8 @@ function keepHearing({ target }: GestureResponderEvent) {
 }
 
 /** What the responder keeps of a finger, from its touch on. */
-type Finger = Record<'startPageX' | 'startPageY' | 'currentPageX' | 'currentPageY', number> & {
-  touchActive: boolean
-}
+type Finger = Record<'startPageX' | 'startPageY' | 'currentPageX' | 'currentPageY', number> &
+  Record<'startTimeStamp' | 'currentTimeStamp', number> & { touchActive: boolean }
 
 const wayOf = ({ startPageX, startPageY, currentPageX, currentPageY }: Finger) => ({
   dx: currentPageX - startPageX,
@@ -62,17 +61,21 @@ function createDragger() {
   /** The one that drags: others may touch the screen meanwhile, and leave it. */
   let finger: Finger | undefined
   let gesture: Gesture
+  let endedAt = 0
   /**
    * The gesture's way is the mean of all fingers, though a thumb may only rest: of several, the event's own counts. One
-   * that stays alone goes on by the gesture, which has begun anew: else a swipe of two fingers would turn two tabs.
+   * that was there during the last drag goes on by the gesture, which has begun anew, and only alone: else a swipe of two
+   * fingers would turn two tabs.
    */
   const starts = (event: GestureResponderEvent, latest: Gesture) => {
     const own = latest.numberActiveTouches > 1 ? fingerOf(event) : undefined
+    if (own && own.startTimeStamp <= endedAt) return false
     return drag?.starts(own ? { ...latest, ...wayOf(own), moveX: own.currentPageX } : latest) ?? false
   }
   const end = (isLetGo = false) => {
     if (!finger) return
     const way = wayOf(finger)
+    endedAt = finger.currentTimeStamp
     finger = undefined
     if (isLetGo && (way.dx || way.dy)) passOverClick()
     drag?.onEnd(isLetGo ? { ...gesture, ...way } : undefined)
