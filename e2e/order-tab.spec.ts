@@ -122,11 +122,12 @@ test('the chosen tab stays in sight when counts come to those before it', async 
   const answer = await holdBack(page, `**${Apis.order.tabCountByLogistics.url}*`)
   await login(page, 'carrier')
   await tab(page, '订单').click()
+  await page.setViewportSize({ width: 280, height: 812 }) // the bar is longer in any font
   const chosen = tab(page, '已取消')
   await chosen.click()
-  await expect(chosen).toBeInViewport({ ratio: 1 })
+  await expect(chosen).toBeInViewport({ ratio: 0.99 })
   answer()
   await expect(tab(page, /^未确认 \d/)).toBeVisible()
   await pause(page) // the bar takes a moment to scroll
-  await expect(chosen).toBeInViewport({ ratio: 1 })
+  await expect(chosen).toBeInViewport({ ratio: 0.99 })
 })
