@@ -4,8 +4,10 @@ import { money } from '@/services/money'
  * Whether there is more than one number in it, as in cells of a table or a list of prices: written together they would
  * make another one. Only what has no decimals, such as a bank account, is written in groups.
  */
-const holdsSeveral = (text: string, isDecimal: boolean) =>
-  (isDecimal ? /[\d０-９][^]*[\s元¥￥][^]*[\d０-９]/ : /[\d０-９][^]*[\t\r\n元¥￥][^]*[\d０-９]/).test(text)
+const holdsSeveral = (text: string, isDecimal: boolean) => {
+  const between = text.split(/[\d０-９]+/).slice(1, -1)
+  return (isDecimal ? /[\s元¥￥]/ : /[\t\r\n元¥￥]/).test(between.join(''))
+}
 
 const plainSign = (sign: string) => (sign === '。' ? '.' : String.fromCharCode(sign.charCodeAt(0) - 0xfee0))
 
