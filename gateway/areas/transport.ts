@@ -1,6 +1,5 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { listOf } from '@/services/listOf'
 import {
   awaitsVehicle,
   complaintOf,
@@ -124,7 +123,7 @@ on(Apis.delivery.enter.launch, (call) => {
   const rows = Array.isArray(call.data.deviceInstances) ? call.data.deviceInstances.filter(isRecord) : []
   const sent = new Set(rows.map(({ deviceInstanceId }) => String(deviceInstanceId)))
   const loaded = loadableOn(transport).filter((id) => sent.has(id))
-  const replaced = listOf(transport.scannedIds).filter(
+  const replaced = (transport.scannedIds ?? []).filter(
     (id) => sent.has(id) && !notice.machineIds.includes(id),
   )
   if (replaced.length) {
